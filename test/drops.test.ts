@@ -9,7 +9,6 @@ import { DiskSource } from '../src/engine/host/DiskSource';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { itemPicture } from '../src/game/modules/bag/model/itemPictures';
-import { LootWalk } from '../src/game/modules/fight/auto/LootWalk';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Loot12 } from '../src/game/net/protocol/Loot12';
 import type { DropObject } from '../src/game/unit/ground/DropObject';
@@ -79,24 +78,6 @@ test('a soul card lies there as it looks in the bag', async () => {
   const card = await fall({}, FAR, SOUL_CARD);
   const inBag = itemPicture(GlobalFunc.parseItem(SOUL_CARD, Prop.Item, 1)!);
   expect([card.ico.getUrl(), inBag]).toEqual([inBag, expect.stringContaining('image/item/')]);
-});
-
-test('auto-battle lets the hero take what he has won, but sets out three times for each piece at most, and for no other find', async () => {
-  const hero = MapManager.curMap!.mainPlayer!;
-  const walk = new LootWalk();
-  const aside = { x: hero.position.x + 400, y: hero.position.y };
-  await fall({}, aside);
-  expect(walk.go(hero)).toBe(false);
-  const won = await fall({ handle: 7 }, aside);
-  expect([walk.go(hero), hero.isNavMove()]).toEqual([true, true]);
-  hero.stopMove();
-  expect([walk.go(hero), walk.go(hero, true)]).toEqual([true, false]); // it has only just fallen
-  now += 4000;
-  // A fight may end a walk, but not for ever.
-  for (const goes of [true, true, false]) {
-    expect([walk.go(hero, true), won.isPicking]).toEqual([goes, false]);
-    hero.stopMove();
-  }
 });
 
 test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull: boolean, later: number, tip?: string]>(

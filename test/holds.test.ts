@@ -57,7 +57,7 @@ test('a boss pulls the hero nearer, and the server agrees with where he is', asy
   expect(gap()).toBeLessThan(30);
 });
 
-test('a ghost takes the hero in and lets go of him, at the latest when it dies; then he fights on', async () => {
+test('a ghost takes the hero in and lets go of him, at the latest when it dies; his fight has ended', async () => {
   const ghost = await meet('ghost', 250);
   const possess = (): void => launch(ghost, mannerOf('ghost').strong[0]!, player.hero, now());
   player.hero.put(CLEARING);
@@ -68,13 +68,14 @@ test('a ghost takes the hero in and lets go of him, at the latest when it dies; 
   expect([auto.isAutoAttacking, own().node.opacity, player.hero.canBeHurt(now())]).toEqual([false, 0, false]);
   ghost.suffer(1e9, player.hero);
   await until(() => !own().data.isAttachment, 1);
-  expect([auto.isAutoAttacking, own().node.opacity, gap() < 30]).toEqual([true, 255, true]);
+  expect([auto.isAutoAttacking, own().node.opacity, gap() < 30]).toEqual([false, 255, true]);
 });
 
 test('a borrowed soul is thrown with the next blow', async () => {
   const ghost = await meet('ghost', 300);
   const blow = (): number => own().skillLearned.getLatestSkillGroup()[0]!.skillId;
   const usual = blow();
+  auto.startAutoAttack();
   player.hero.buffs.add(BUFF.soulTaken, 20, 0, player.hero, now());
   await until(() => blow() === SOUL_THROW);
   await until(() => blow() === usual, 8);

@@ -9,6 +9,7 @@ import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
+import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { type Point, toWorld, worldBox } from '../src/engine/node/space';
 import type { TouchKind } from '../src/engine/touch/listen';
@@ -22,6 +23,7 @@ import { SelectTargetComp } from '../src/game/modules/fight/bar/SelectTargetComp
 import { SelectTargetItem } from '../src/game/modules/fight/bar/SelectTargetItem';
 import { SkillCom } from '../src/game/modules/fight/bar/SkillCom';
 import { BeHitEffectPlayer } from '../src/game/modules/fight/common/BeHitEffectPlayer';
+import { middleOf } from '../src/game/modules/fight/search/middleOf';
 import { SkillManager } from '../src/game/modules/fight/skill/SkillManager';
 import { BuffListCell, type BuffListView } from '../src/game/modules/fight/target/BuffListView';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
@@ -34,16 +36,13 @@ import { PlayerStatus } from '../src/game/modules/main/view/PlayerStatus';
 import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
 import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
-import { Property2, ReliveType } from '../src/game/net/protocol/Property2';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { Team20 } from '../src/game/net/protocol/Team20';
 import { VoSkill } from '../src/game/skill/VoSkill';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
-import { seek } from '../src/game/unit/fight/sought';
 import { MonsterType } from '../src/game/unit/PlayerType';
-import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import type { MsgBoxModel } from '../src/manager/global/MsgBoxModel';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -249,30 +248,18 @@ test.each([
   stage.touches.send('end', 1, x, y);
 });
 
-test('a finger that comes while a blow is struck aims as soon as that is over, and a tap casts then', async () => {
+test('a press that comes while a blow is struck does nothing, nor does it later', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
   const { instance: gate } = SkillManager;
   const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
-  gate.canUseSkill = false;
-  stage.touches.send('start', 1, x, y);
-  stage.touches.send('move', 1, x - 40, y);
-  await pass(0.05);
-  expect([isPressing(), bar.stick.node.active]).toEqual([false, false]);
-  gate.canUseSkill = true;
-  await pass(0.05);
-  expect([isPressing(), bar.stick.cursor.x]).toEqual([true, -40]);
-  App.EventManager.emitEvent(SkillEvent.SKILL_HIT_STOP_CHARGE);
-  stage.touches.send('end', 1, x, y);
-
-  gate.canUseSkill = false;
-  for (const kind of ['start', 'end'] as const) stage.touches.send(kind, 1, x, y);
-  await pass(0.05);
-  expect(cast).not.toHaveBeenCalled();
-  gate.canUseSkill = true;
-  await pass(0.05);
-  expect([cast.mock.calls.length, isPressing()]).toEqual([1, false]);
-  await until(() => gate.canUseSkill);
+  for (const kinds of [['start'], ['end', 'start', 'end']] as const) {
+    gate.canUseSkill = false;
+    for (const kind of kinds) stage.touches.send(kind, 1, x, y);
+    gate.canUseSkill = true;
+    await pass(0.05);
+    expect([isPressing(), cast.mock.calls.length]).toEqual([false, 0]);
+  }
 });
 
 test('who aims lets go beside the button and casts there, but not over the cancel area', async () => {
@@ -390,6 +377,7 @@ test('who gathers is busy until it is done, unless there is nothing to wait for'
 
 test('who fights by himself strikes somebody near rather than stand between him and his last target', async () => {
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const replay = vi.spyOn(Skill5, 'sendSkillFrameProxy');
   const [near, far, ...others] = MapManager.curMap!.monsterList;
   const { x, y } = hero.position;
   near!.setPosition({ x: x + 90, y });
@@ -399,18 +387,18 @@ test('who fights by himself strikes somebody near rather than stand between him 
   AutoAttackController.instance.startAutoAttack();
   await until(() => cast.mock.calls.length);
   AutoAttackController.instance.stopAutoAttack(true);
+  // Others learn as well where it was aimed.
+  const [{ target_handler, target_pos }] = replay.mock.lastCall!;
+  expect([target_handler, target_pos]).toEqual([near!.data.handler, middleOf(near!)]);
 });
 
-test('who is taunted goes for whoever has taunted him, whatever his task asks for', async () => {
+test('who is taunted goes for whoever has taunted him', async () => {
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
-  const [taunter, beetle, ...others] = MapManager.curMap!.monsterList;
+  const [taunter, near, ...others] = MapManager.curMap!.monsterList;
   const { x, y } = hero.position;
   for (const other of others) other.setPosition({ x: 0, y: 0 });
   taunter!.setPosition({ x: x - 400, y });
-  beetle!.setPosition({ x: x + 400, y });
-  const { idExcel } = beetle!.data;
-  Object.assign(beetle!.data, { idExcel: 10006 });
-  change(Prop.QuestId, 6);
+  near!.setPosition({ x: x + 90, y });
   hero.data.mockeryData = { handler: taunter!.data.handler };
   const taunt = (isOn: boolean): void => {
     hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, esStateMockery, isOn);
@@ -419,84 +407,56 @@ test('who is taunted goes for whoever has taunted him, whatever his task asks fo
   taunt(true);
   await until(() => cast.mock.calls.length, 5);
   expect(hero.position.x).toBeLessThan(x - 100);
-  taunter!.setPosition({ x: x + 300, y }); // out of reach, wherever he struck
-  await until(() => hero.isNavMove());
   hero.data.mockeryData = { handler: null };
   taunt(false);
-  expect(hero.isNavMove()).toBe(false);
-  Object.assign(beetle!.data, { idExcel });
-});
-
-test('who fights by himself sees whom his task asks for from farther away than others', () => {
-  const [beetle, near, ...others] = MapManager.curMap!.monsterList;
-  const { x, y } = hero.position;
-  for (const other of others) other.setPosition({ x: 0, y: 0 });
-  near!.setPosition({ x: x - 400, y });
-  beetle!.setPosition({ x: x + 900, y });
-  const find = (quest: number) => {
-    change(Prop.QuestId, quest);
-    return AutoAttackController.instance.searchNewTarget(hero, 100, true);
-  };
-  Object.assign(beetle!.data, { idExcel: 10006 });
-  expect([find(6), find(7)]).toEqual([beetle, near]);
-  // Also if a boss stands beside him.
-  Object.assign(near!.data, { subType: MonsterType.BOSS });
-  expect([find(6), find(7)]).toEqual([beetle, near]);
-  // Unless the player had himself brought to that boss.
-  seek(near!.data.idExcel, MapManager.curMapId);
-  expect(find(6)).toBe(near);
-  seek();
-  Object.assign(near!.data, { subType: MonsterType.Normal });
-});
-
-test('who pays to stand up where he lies goes on with his fight', () => {
-  const auto = AutoAttackController.instance;
-  const isFightingAfter = (type: ReliveType): boolean => {
-    auto.startAutoAttack();
-    auto.onDeath();
-    Property2.reliveType = type;
-    App.EventManager.emitEvent(GameEvent.HERO_REBORN_SITU);
-    return auto.isAutoAttacking;
-  };
-  expect([ReliveType.AtPoint, ReliveType.InPlace].map(isFightingAfter)).toEqual([false, true]);
-  auto.stopAutoAttack(true);
 });
 
 /** Two orders so close are one for him, however fast the frames go. */
 const DOUBLE_TAP_MS = 110;
 
-test('who is sent somewhere in the middle of a fight fights on where he arrives, unless the player takes over', async () => {
+test('sent somewhere he stops fighting, also where he arrives; in a dungeon he fights on with all he has', async () => {
   const auto = AutoAttackController.instance;
   for (const monster of MapManager.curMap!.monsterList) monster.setPosition({ x: 0, y: 0 });
-  const send = async () => {
-    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
-    auto.startAutoAttack();
-    const { x, y } = hero.position;
-    hero.navTo({ x: x + 150, y }, null, { isOrder: true });
-    expect(auto.isAutoAttacking).toBe(false);
-    await until(() => hero.isNavMove());
-  };
-  const { autoGuide } = screen.node.getComponentInChildren(SkillCom)!;
-  const point = () =>
-    App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj: 'btn_attack_auto', showGuide: true });
-  await send();
-  auto.isKnown = false;
-  point();
-  expect(autoGuide.active).toBe(true);
-  await until(() => auto.isAutoAttacking);
-  expect(hero.isNavMove()).toBe(false);
-  point();
-  expect(autoGuide.active).toBe(false); // that button would end the fight
-  await send();
-  HeroManager.instance.steer({ x: -1, y: 0 });
-  await pass(0.3);
-  HeroManager.instance.stopSteering();
+  const { x, y } = hero.position;
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
+  auto.startAutoAttack();
+  hero.navTo({ x: x + 150, y }, null, { isOrder: true });
+  await until(() => hero.isNavMove());
+  await until(() => !hero.isNavMove());
   await pass(0.5);
   expect(auto.isAutoAttacking).toBe(false);
-  // He knows the button by now: sent to a hunt, he begins.
-  point();
-  expect([autoGuide.active, auto.isAutoAttacking]).toEqual([false, true]);
+  auto.startAutoAttack();
+  vi.spyOn(MapManager.curMap!, 'fbId', 'get').mockReturnValue(1);
+  auto.onOrder();
+  expect(auto.isAutoAttacking).toBe(true);
   auto.stopAutoAttack(true);
+});
+
+test('a common monster whom the player picks leaves the bar of the boss whom he fights; another boss takes it over', () => {
+  const lock = LockTargetController.instance;
+  const [common, ...bosses] = MapManager.curMap!.monsterList.slice(0, 3);
+  for (const { data } of bosses) Object.assign(data, { subType: MonsterType.BOSS });
+  let shown: Node | null = null;
+  vi.spyOn(App.ViewManager, 'isOpened').mockImplementation(() => !!shown);
+  vi.spyOn(App.ViewManager, 'closeByUri').mockImplementation(() => {
+    shown = null;
+  });
+  vi.mocked(App.ViewManager.show).mockImplementation((...[, data]) => {
+    shown = (data as { target: Node }).target;
+  });
+  const [fought, picked] = bosses.map(({ node }) => node);
+  const after = (act: () => void): Node | null => {
+    act();
+    return shown;
+  };
+  expect([
+    after(() => lock.setWeakLockTarget(bosses[0]!.data.handler)),
+    after(() => lock.setStrongLockTarget(common!.data.handler)),
+    after(() => lock.setStrongLockTarget(bosses[1]!.data.handler)),
+    after(() => lock.clearStrongLockTarget()),
+    after(() => lock.clearWeakLockTarget()),
+  ]).toEqual([fought, fought, picked, fought, null]);
+  for (const { data } of bosses) Object.assign(data, { subType: MonsterType.Normal });
 });
 
 test('who mounts lets go whom he was about to fight', async () => {

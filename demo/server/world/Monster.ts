@@ -26,6 +26,8 @@ const TEMPERS = new Map(readJourney('monsters').map(({ figure, temper }) => [fig
 const STROLL = 70;
 const RUN = 230;
 const WANDERS = 260;
+/** Bosses stay on their grounds: whoever hunts beside them shall not be led there. */
+const BOSS_WANDERS = 100;
 /** So near is somebody who is attacked without a reason. Gentle ones only strike back. */
 const NOTICES: Readonly<Record<string, number>> = { gentle: 0, fierce: 420, boss: 650 };
 /** A boss lets pass whoever is gone after so long, and has not struck him. */
@@ -330,13 +332,14 @@ export class Monster extends Fighter {
   }
 
   private stroll(place: Place, now: number): void {
-    const isAway = distance(place, this.home) > WANDERS;
+    const wanders = this.rank === BOSS ? BOSS_WANDERS : WANDERS;
+    const isAway = distance(place, this.home) > wanders;
     const angle = Math.random() * 2 * Math.PI;
     const aim = isAway
       ? this.scene!.ground.next(place, this.home)
       : towards(
           place,
-          { x: this.home.x + Math.cos(angle) * WANDERS, y: this.home.y + Math.sin(angle) * WANDERS },
+          { x: this.home.x + Math.cos(angle) * wanders, y: this.home.y + Math.sin(angle) * wanders },
           80 + Math.random() * 200,
         );
     const speed = isAway ? RUN : STROLL;

@@ -334,15 +334,16 @@ export class Scene {
     this.struck.set(monster, strikers);
     return strikers;
   }
-  /** `more` is for him alone, however long it lies there. */
+  /** It falls at the winner's feet: who fights by himself doesn't turn back for it. `more` is for him alone, however long it lies there. */
   protected leaveBehind(
     monster: Monster,
-    { player }: Hero,
+    winner: Hero,
     helpers: readonly Player[],
     now: number,
     more: readonly Loot[] = [],
   ): void {
-    const place = monster.place(now);
+    const { player } = winner;
+    const place = (winner.scene === this ? winner : monster).place(now);
     const team = helpers.length ? propertyOf(player.actor, Prop.TeamId) : 0;
     const claimed = more.map((loot) => own(player.actor, { ...loot }));
     for (const [i, loot] of [...reward(player, monster, helpers), ...claimed].entries()) {

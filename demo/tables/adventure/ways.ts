@@ -27,11 +27,14 @@ const BEFORE_BOSSES = { gap: 720, most: 950, aside: 4 };
 const [COMMON, BOSS] = [1, 3];
 /** Nobody should notice him there, if that can be had: strong ones least of all, and whom he comes for only a little later. */
 const WATCHED = 700;
-/** Bosses notice others from afar, and stroll. */
-const WATCHED_BY_BOSS = 900;
+/** Whoever fights by himself goes for a boss whom he sees, before all others. */
+const LURED_BY_BOSS = 1100;
 const NOTICED = 430;
+/** By so much those for whom he comes are nearer than others: he begins with the nearest. */
+const NEARER = 150;
 /** Pixels that he would go around for each that he comes nearer to them. */
 const DETOUR = 5;
+const DISTRACTED = 1500;
 const FAR = 1e5;
 const GENTLE = new Set(readJourney('monsters').flatMap(({ id, temper }) => (temper === 'gentle' ? Number(id) : [])));
 /** Cells around the goal in which a way may end. */
@@ -67,30 +70,34 @@ function thingsOf(land: number, kind: string): [row: number, place: Place][] {
     ]);
 }
 
+/** What somebody who lives near the end of a way does to whoever comes there for others, or for his own kind. */
+function trouble({ home, kind }: Monster, end: Place, sought: Monster): number {
+  const away = distance(home, end);
+  const [isSought, isBoss] = [kind.id === sought.kind.id, kind.monsterType === BOSS];
+  const noticedFrom = isBoss ? (isSought ? WATCHED : LURED_BY_BOSS) : isSought ? NOTICED : WATCHED;
+  const within = GENTLE.has(kind.id) ? 0 : Math.max(0, noticedFrom - away);
+  const isFeared = isBoss || (kind.monsterType !== COMMON && !isSought);
+  const isNearer = !isSought && away < distance(end, sought.home) + NEARER;
+  const distracts = isNearer && sought.kind.monsterType !== BOSS;
+  return (within && isFeared ? FAR : DETOUR * within) + (distracts ? DISTRACTED : 0);
+}
+
 /** The cell of the teleport table from which it is about `gap` pixels to a place, on the side of `from`. */
 function cellBefore(
   land: number,
   goal: Place,
   { gap, most, aside }: typeof BEFORE_PACKS,
   from: Place,
-  fierce: readonly Monster[] = [],
-  monster = 0,
+  sought: Monster | null = null,
 ): Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'> {
   const ground = groundOf(land);
   const [column, row] = [Math.floor(goal.x / CELL), Math.floor(goal.y / CELL)];
   const ends = (cell: Place): Place[] => [walkedTo(cell), carriedTo(cell, ground)];
   // Who comes to fight begins at once, but nobody does where he is safe.
   const isOpen = (end: Place): boolean =>
-    distance(end, goal) <= most && ground.hasRoom(end) && ground.isClear(end, goal) && !(monster && ground.isSafe(end));
-  const noticedFrom = ({ id, monsterType }: Monster['kind']): number => {
-    if (monsterType === BOSS) return id === monster ? WATCHED : WATCHED_BY_BOSS;
-    return id === monster ? NOTICED : WATCHED;
-  };
+    distance(end, goal) <= most && ground.hasRoom(end) && ground.isClear(end, goal) && !(sought && ground.isSafe(end));
   const danger = (end: Place): number =>
-    fierce.reduce((sum, { home, kind }) => {
-      const within = noticedFrom(kind) - distance(home, end);
-      return within <= 0 ? sum : sum + (kind.monsterType === COMMON ? DETOUR * within : FAR);
-    }, 0);
+    sought ? packs.get(land)!.reduce((sum, one) => sum + trouble(one, end, sought), 0) : 0;
   const detour = (end: Place): number =>
     3 * Math.abs(distance(end, goal) - gap) + aside * Math.abs(end.y - goal.y) + distance(end, from) + danger(end);
   const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);
@@ -141,10 +148,9 @@ export class Ways {
 
   /** The pack that is met first. */
   toPack(monster: number, land: number, name: string): number {
-    const { home, kind } = packOf(monster, land);
-    const reach = kind.monsterType === BOSS ? BEFORE_BOSSES : BEFORE_PACKS;
-    const fierce = packs.get(land)!.filter((other) => !GENTLE.has(other.kind.id));
-    return this.add(monster, name, land, cellBefore(land, home, reach, arrivalOf(land), fierce, monster));
+    const sought = packOf(monster, land);
+    const reach = sought.kind.monsterType === BOSS ? BEFORE_BOSSES : BEFORE_PACKS;
+    return this.add(monster, name, land, cellBefore(land, sought.home, reach, arrivalOf(land), sought));
   }
 
   get tables() {

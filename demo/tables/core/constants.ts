@@ -25,7 +25,7 @@ export const GLOBALS = {
   lock_target_max_distance: 1000,
   show_dead_tips_time: 1000,
   pre_ride_time: 1000,
-  pickup_distance: 180,
+  pickup_distance: 320,
   building_distance: TALK_REACH,
   // Seconds. Without the first no mail is listed.
   mail_live_time: 604800,
@@ -69,7 +69,7 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.multi_weapon_6]: around(6),
   [Id.lockDirTime]: 400,
   [Id.auto_attack_rank]: [3, 2, 1],
-  [Id.auto_attack_search_range]: 650,
+  [Id.auto_attack_search_range]: 850,
   [Id.auto_attack_select_range]: 600,
   [Id.ult_skill_effect]: 'cut_in_${heroId}#7',
   [Id.attach_radius]: 80,

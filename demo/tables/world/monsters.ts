@@ -25,19 +25,19 @@ const FIGHTER = EntityType.enMonster;
 
 const unit = (figure: Figure, name: string, level: number, monsterType: number, more?: Partial<Row>): Row => ({
   id: monsterId(figure), name, level, icon: String(MODELS[figure]), identity: MODELS[figure], scaleModel: 1, shadow: 1, monsterType,
-  race: FIGHTER, entityType: FIGHTER, hitPosFaceDir: 1, ...more,
+  race: FIGHTER, entityType: FIGHTER, hitPosFaceDir: 0, ...more,
 });
 /** Layers of the health bars of bosses: the later, the more. */
 const LAYERS: { readonly [Name in Figure]?: number } = { toad: 4, treant: 6, sandworm: 8, mammoth: 10, dragon: 12, boneking: 15 };
 const fighter = (figure: keyof typeof MONSTERS, name: string, level: number, rank: number): Row => {
   const hpPoints = LAYERS[figure];
-  return unit(figure, name, level, rank, { ...(rank === BOSS && { shadow: 2 }), ...(hpPoints && { hpPoints }) });
+  return unit(figure, name, level, rank, { ...(rank === BOSS && { shadow: 2, hitPosFaceDir: 1 }), ...(hpPoints && { hpPoints }) });
 };
 /** Wood, ore and herbs have no portrait. */
 const spot = (figure: Figure, name: string, level: number): Row =>
-  unit(figure, name, level, NORMAL, { race: EntityType.enGatherMonster, entityType: EntityType.enGatherMonster, icon: '', hitPosFaceDir: 0 });
+  unit(figure, name, level, NORMAL, { race: EntityType.enGatherMonster, entityType: EntityType.enGatherMonster, icon: '' });
 const chest = (name: string): Row =>
-  unit('chest', name, 1, NORMAL, { race: EntityType.enStaticObject, entityType: EntityType.enStaticObject, icon: '', hitPosFaceDir: 0 });
+  unit('chest', name, 1, NORMAL, { race: EntityType.enStaticObject, entityType: EntityType.enStaticObject, icon: '' });
 const pet = (figure: Figure, name: string): Row => unit(figure, name, 1, NORMAL, { race: EntityType.enPet, entityType: EntityType.enPet, icon: '' });
 
 /** From the soles to the crown in pixels, and half the width of the body. */

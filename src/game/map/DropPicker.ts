@@ -137,7 +137,7 @@ export const isLootedFromAfar = (): boolean =>
   !!PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) && !!neighbours.GMMgr.getAutoPickSt();
 
 /** What belongs to a team isn't snatched from under its eyes: whoever wants it goes there. */
-export const isLeftToTeam = ({ data }: DropObject): boolean =>
+const isLeftToTeam = ({ data }: DropObject): boolean =>
   data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline();
 
 function pick(drop: DropObject, automatic: boolean): void {

@@ -1,7 +1,6 @@
 import { App, type TeleportOptions, type TeleportPoint } from '../../App';
 import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
-import { MAIN_TYPE } from '../../config/SceneType';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import type { Point } from '../../engine/node/space';
 import { Misc15 } from '../net/protocol/Misc15';
@@ -17,27 +16,6 @@ export const IN_NEW_TOWN = -1;
 export const TO_NEW_TOWN = 33;
 /** Ways to mount: before a walk. */
 const FOR_WALK = 4;
-/** They have an end of their own: whoever just went would lose without a word what he carries, or the try of the day. */
-const RUNS: readonly (MAIN_TYPE | -1)[] = [
-  MAIN_TYPE.abyssFuben,
-  MAIN_TYPE.abyssBossFuben,
-  MAIN_TYPE.abyssTreasureFuben,
-  MAIN_TYPE.abyssMaterialFuben,
-  MAIN_TYPE.secretRealm,
-  MAIN_TYPE.spaceTimeRift,
-  MAIN_TYPE.guildBoss,
-  MAIN_TYPE.arena,
-  MAIN_TYPE.campaignBoss,
-  MAIN_TYPE.campaignDragon,
-];
-/** Whether he has to end it first. */
-export const isInRun = (): boolean => RUNS.includes(MapManager.curMap?.sceneType ?? -1);
-/** Adventures begin in the lands of the home server. Else a tip says so. */
-export function canSetOut(): boolean {
-  const isElsewhere = !!MapManager.curMap?.fbId || !!App.UserController.userInfo.isCrossSrv;
-  if (isElsewhere) App.showTip('先离开这里，再去冒险');
-  return !isElsewhere;
-}
 /** What a beginner is pointed at when he arrives. */
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 

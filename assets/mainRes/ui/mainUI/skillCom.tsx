@@ -1,4 +1,4 @@
-import { IconButton, PathPicture, Picture, Text } from '#kit';
+import { IconButton, kit, PathPicture, Picture, Text } from '#kit';
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Graphics } from '#src/engine/components/Graphics';
 import { Widget } from '#src/engine/components/Widget';
@@ -28,6 +28,10 @@ const PLACES = [
   [214, 144, 66],
   [214, 118, 66],
 ] as const;
+
+/** Of the finishing blow, and of the hero's own skill. */
+const TAGS = { 4: kit('star-on'), 5: kit('star-on') };
+const [FINISHING, HERO] = [4, 5];
 
 /** Whoever has just arrived among monsters doesn't know yet that his hero fights by himself. */
 const ASKING: AnimationClip = {
@@ -69,7 +73,7 @@ const Skill = ({ slot }: { readonly slot: number }) => {
       x={ATTACK[0] + Math.cos(turn) * radius}
       y={ATTACK[1] + Math.sin(turn) * radius}
     >
-      <SkillBtn slot={$.skillBtns[slot]} />
+      <SkillBtn tagFrames={TAGS} slot={$.skillBtns[slot]} />
       <Picture name="guide" frame="skill-ready" size={[size * 1.3, size * 1.3]} active={false} nodeSlot={btn.guide} />
       <Picture name="ready" frame="skill-ready" size={[size * 1.3, size * 1.3]} active={false} nodeSlot={btn.ready} />
       <Picture frame={isAttack ? 'skill-face-attack' : 'skill-face'} size={[face, face]} />
@@ -89,6 +93,15 @@ const Skill = ({ slot }: { readonly slot: number }) => {
       <PathPicture name="state" size={[size * 0.42, size * 0.42]} active={false} slot={btn.stateIcon} />
       <Picture frame={isAttack ? 'skill-ring-attack' : 'skill-ring'} size={[size, size]} />
       <PathPicture name="element" size={[24, 24]} x={-size * 0.36} y={-size * 0.34} slot={btn.element} />
+      {isAttack || slot === FINISHING || slot === HERO ? (
+        <Picture name="tag" size={[22, 22]} x={size * 0.34} y={size * 0.34} active={false} slot={btn.tagBg} />
+      ) : null}
+      {slot === HERO ? (
+        <Picture name="head" frame="skill-face" size={[30, 30]} x={-size * 0.4} y={size * 0.34} active={false}>
+          <PathPicture name="icon" size={[24, 24]} slot={btn.heroHeadNode} />
+          <Picture frame="head-frame" size={[32, 32]} />
+        </Picture>
+      ) : null}
       <Text name="time" look="itemName" color="name" slot={btn.timeLab} />
       <Text name="name" look="fieldSmall" color="name" y={-size * 0.42} slot={btn.nameLab} />
       <Picture name="count" frame="badge-plate" size={[44, 22]} y={size * 0.42} active={false} nodeSlot={btn.countNode}>

@@ -51,7 +51,7 @@ export const receiveActor = (): Receivers<2> => {
     const hero = map?.mainPlayer;
     if (!map || !hero) return;
     hero.onDead();
-    fight.auto.onDeath();
+    fight.auto.stopAutoAttack(false);
     fight.lock.clearWeakLockTarget();
     fight.lock.clearStrongLockTarget();
     DEATHS[map.sceneType]?.();

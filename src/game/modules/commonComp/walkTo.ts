@@ -11,7 +11,7 @@ export function walkTo(place: Point, onArrival: ((end: Point | null) => void) | 
   const beside = MapHelper.findNearPos(place, hero.position);
   if (!beside) return;
   App.showGuide = false;
-  // Fighting by himself he would turn aside to his loot, and under way already he only tells who has sent him there.
+  // Fighting by himself he would turn to the next enemy, and under way already he only tells who has sent him there.
   AutoAttackController.instance.takeOver(false);
   hero.stopNavMove();
   hero.navTo(beside, onArrival, { isOrder: true });

@@ -2,8 +2,6 @@ import { gameProto } from '#proto';
 import type { Feature } from '../../Feature';
 import { Skill5 } from '../../net/protocol/Skill5';
 import type { Player } from '../../unit/actor/player/Player';
-import { seek, soughtBoss } from '../../unit/fight/sought';
-import { VoMonster } from '../../unit/VoMonster';
 import { SkillInfoManager } from '../skill/model/SkillInfoManager';
 import { AutoAttackController } from './auto/AutoAttackController';
 import { GatherController } from './auto/GatherController';
@@ -62,7 +60,6 @@ export const fight = {
       SkillManager.instance.canMove = true;
     },
     leaveMap: () => {
-      AutoAttackController.instance.onLeaveMap();
       BulletManager.instance.clear();
       FloatingBoard.instance.clear();
       SkillSoundManager.instance.forgetTracks();
@@ -70,12 +67,6 @@ export const fight = {
     },
   },
   hears: {
-    STOP_NAVI_WALK: () => AutoAttackController.instance.onArrival(),
-    UNIT_DIE: ({ data }) => {
-      if (data instanceof VoMonster && data.idExcel === soughtBoss()) seek();
-    },
-    ENTER_WORLD_SUCCESS: () => AutoAttackController.instance.onEnterMap(),
-    HERO_REBORN_SITU: () => AutoAttackController.instance.onRebirth(),
     RECONNECT_START: () => SkillInfoManager.instance.reconnectClear(),
     START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),
     SERVER_OPERATOR_RESULT: (succeeded, operation) =>

@@ -125,24 +125,16 @@ export function autoTypeOf(dungeon: number): AutoAttackType {
 /** The fight that goes on by itself. */
 export interface AutoFight {
   autoAttackType: AutoAttackType;
+  readonly isAutoAttacking: boolean;
   /** It, or another automatic play, chooses the player's ways. */
   readonly isLeading: boolean;
-  /** The player has taken the stick. */
-  onSteer(): void;
+  stopAutoAttack(byPlayer: boolean): void;
+  /** The player has taken the stick, or a skill. */
+  takeOver(byPlayer: boolean): void;
   /** The player has sent his hero somewhere. */
   onOrder(showTip?: boolean): void;
-  /** He is on his way to an enemy. */
-  fightOnArrival(): void;
-  /** He is there. */
-  onArrival(): void;
-  /** He is on his way to something that he waits for. */
-  waitOnArrival(): void;
-  /** The hero has fallen: he attacks nobody, and has no target any more. */
-  onDeath(): void;
   /** Somebody draws his attacks upon himself, or lets go. */
   onMocked(isOn: boolean): void;
-  /** Somebody has taken hold of him, so that he can't fight, or lets go. */
-  onHeld(isHeld: boolean): void;
 }
 
 /** Whom the player aims at: a target of his own choice, or one that he has just hit. */
@@ -224,15 +216,12 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   createSlotFire: () => ({ update: nothing, setSingleWeapon: nothing, updateSkillInfo: nothing, clear: nothing }),
   auto: {
     autoAttackType: AutoAttackType.AUTO_NORMAL_ATTACK,
+    isAutoAttacking: false,
     isLeading: false,
-    onSteer: nothing,
+    stopAutoAttack: nothing,
+    takeOver: nothing,
     onOrder: nothing,
-    fightOnArrival: nothing,
-    onArrival: nothing,
-    waitOnArrival: nothing,
-    onDeath: nothing,
     onMocked: nothing,
-    onHeld: nothing,
   },
   lock: {
     clearStrongLockTarget: nothing,

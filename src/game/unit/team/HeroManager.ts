@@ -144,7 +144,7 @@ export class HeroManager {
   /** A hero who is on his way somewhere goes on until the stick points elsewhere. */
   startSteering(): void {
     this.mainPlayer?.stopNavMoveOnly();
-    fight.auto.onSteer();
+    fight.auto.takeOver(false);
     this.isTeamMove = true;
     for (const player of this.allPlayers) player.startControl();
     this.updateCameraPosition();

@@ -15,17 +15,11 @@ import { RoleSelector } from '../search/RoleSelector';
 
 /** Milliseconds after which a target is forgotten that isn't hit any more. */
 const DURATION = 20_000;
-/** There a bar of the boss is always on the screen. */
-const OWN_BARS: readonly (MAIN_TYPE | -1)[] = [
-  MAIN_TYPE.guildBoss,
-  MAIN_TYPE.spaceTimeRift,
-  MAIN_TYPE.campaignBoss,
-  MAIN_TYPE.campaignDragon,
-];
 
 const unitOf = (handler: string | null): Unit | null =>
   (handler && MapManager.curMap?.getEntityByHandle(handler)) || null;
-const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
+export const isAlive = (unit: Unit | null | undefined): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
+const isBoss = (unit: Unit | null): boolean => unit?.data instanceof VoMonster && unit.data.isBoss;
 
 /** Whom the player aims at: the one he has chosen, or else the one whom his hero has just hit. */
 export class LockTargetController implements LockTarget {
@@ -34,8 +28,9 @@ export class LockTargetController implements LockTarget {
   strongLockTargetHandlerId: string | null = null;
   weakLockTargetHandlerId: string | null = null;
   private lastSetWeakLockTargetTime = 0;
-  /** Who is marked. */
+  /** Who is marked, and whose health is shown. */
   private shown: Unit | null = null;
+  private barOf: Unit | null = null;
 
   getLockTargetHandlerId(): string | null {
     return this.strongLockTargetHandlerId ?? this.weakLockTargetHandlerId;
@@ -47,26 +42,32 @@ export class LockTargetController implements LockTarget {
   }
 
   setStrongLockTarget(handler: string): void {
+    const { strongLockTargetHandlerId: before } = this;
     this.strongLockTargetHandlerId = handler;
     this.mark();
+    // Beside a common monster the bar of a boss whom he fights stays.
+    if (isBoss(unitOf(handler)) || (before && before !== handler)) this.showBar(handler);
   }
   clearStrongLockTarget(): void {
     this.strongLockTargetHandlerId = null;
     this.mark();
+    if (App.ViewManager.isOpened(ViewId.TARGET_HP_BAR)) this.showBar(this.weakLockTargetHandlerId);
   }
   setWeakLockTarget(handler: string): void {
     if (!handler) return;
     this.weakLockTargetHandlerId = handler;
     this.lastSetWeakLockTargetTime = App.TimeManager.serverTimeMs;
     this.mark();
+    if (!this.strongLockTargetHandlerId) this.showBar(handler);
   }
   clearWeakLockTarget(): void {
     this.weakLockTargetHandlerId = null;
     this.lastSetWeakLockTargetTime = 0;
     this.mark();
+    if (!this.strongLockTargetHandlerId) this.closeBar();
   }
 
-  /** A ring under him, and for a boss his bar at the top of the screen. */
+  /** A ring under him. */
   private mark(): void {
     const unit = unitOf(this.getLockTargetHandlerId());
     const { shown } = this;
@@ -74,11 +75,21 @@ export class LockTargetController implements LockTarget {
     this.shown = unit;
     if (shown?.isValidUnit()) shown.showLockTargetComp(false);
     unit?.showLockTargetComp(true);
-    const { ViewManager } = App;
-    if (ViewManager.isOpened(ViewId.TARGET_HP_BAR)) ViewManager.closeByUri(ViewId.TARGET_HP_BAR);
-    const hasOwnBar = OWN_BARS.includes(MapManager.curMap?.sceneType ?? -1);
-    if (unit?.data instanceof VoMonster && unit.data.isBoss && !hasOwnBar)
-      ViewManager.show(ViewId.TARGET_HP_BAR, { target: unit.node }, { layer: App.gameScene?.underLayer });
+  }
+
+  // The health of a boss, at the top of the screen
+
+  private showBar(handler: string | null): void {
+    const unit = unitOf(handler);
+    if (unit && this.barOf === unit && App.ViewManager.isOpened(ViewId.TARGET_HP_BAR)) return;
+    this.closeBar();
+    if (!unit || !isBoss(unit) || MapManager.curMap?.sceneType === MAIN_TYPE.guildBoss) return;
+    this.barOf = unit;
+    App.ViewManager.show(ViewId.TARGET_HP_BAR, { target: unit.node }, { layer: App.gameScene?.underLayer });
+  }
+  private closeBar(): void {
+    this.barOf = null;
+    if (App.ViewManager.isOpened(ViewId.TARGET_HP_BAR)) App.ViewManager.closeByUri(ViewId.TARGET_HP_BAR);
   }
 
   /** Whether a circle around a place touches him. */

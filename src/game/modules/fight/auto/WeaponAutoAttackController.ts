@@ -17,9 +17,9 @@ import { RoleSelector } from '../search/RoleSelector';
 import { replayOf } from '../skill/CastReplay';
 import { Skill } from '../skill/Skill';
 import { SkillManager } from '../skill/SkillManager';
-import { NO_ENEMIES } from './AutoAttackController';
 import { towards } from './castSkill';
 import { LockTargetController } from './LockTargetController';
+import { NO_ENEMIES } from './targets';
 
 /** Seconds between two looks around. */
 const INTERVAL = 0.5;
@@ -115,12 +115,13 @@ export class WeaponAutoAttackController implements SlotFire {
 
   private castSkill(slot: number, skill: VoSkill, target: Unit, from: Point): void {
     const { player } = this;
-    const direction = towards(from, middleOf(target));
+    const place = middleOf(target);
+    const direction = towards(from, place);
     Skill5.sendUseMjSkill(player.data.unitId, skill.skillId, slot);
     const cast = player.mulWeaponUseSkill(slot, skill, direction, { target, isFaceLeft: direction.x < 0 });
-    if (cast instanceof Skill) Skill5.sendSkillFrameProxy(replayOf(cast, target, direction));
+    if (cast instanceof Skill) Skill5.sendSkillFrameProxy(replayOf(cast, target, direction, place));
     skill.cdTime = App.TimeManager.serverTimeMs + (skill.cfgSkill?.cdTime ?? 0);
-    const place = this.slots.get(slot)!;
-    place.next = (place.next + 1) % place.skills.length;
+    const fired = this.slots.get(slot)!;
+    fired.next = (fired.next + 1) % fired.skills.length;
   }
 }

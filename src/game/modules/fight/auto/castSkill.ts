@@ -15,9 +15,10 @@ export function towards(from: Point, to: Point): Point {
   return length ? { x: x / length, y: y / length } : { x: 0, y: 1 };
 }
 
-interface Charge {
+interface CastDetails {
   readonly isChargeSkill?: boolean;
   readonly chargeTime?: number;
+  readonly place?: Point;
 }
 
 /** Nobody fights from the saddle. */
@@ -27,14 +28,14 @@ export function dismount({ data }: MyPlayer): void {
 
 /**
  * The player's hero casts: the server hears of it first, then he begins, and what others need to show it waits for the server's
- * consent. `direction` has the length 1.
+ * consent. `direction` has the length 1, `place` is for `replayOf`.
  */
 export function castSkill(
   hero: MyPlayer,
   skill: VoSkill,
   target: Aim | null,
   direction: Point,
-  { isChargeSkill = false, chargeTime = 0 }: Charge = {},
+  { isChargeSkill = false, chargeTime = 0, place }: CastDetails = {},
 ): Skill | null {
   dismount(hero);
   hero.onSkillDirectionUpdate(direction);
@@ -54,6 +55,6 @@ export function castSkill(
   });
   if (!(cast instanceof Skill)) return null;
   hero.skillLearned.setLastUseSkillTime();
-  Skill5.sendSkillFrameProxy(replayOf(cast, target, direction));
+  Skill5.sendSkillFrameProxy(replayOf(cast, target, direction, place));
   return cast;
 }

@@ -21,13 +21,14 @@ import { FightLogger } from '../../../unit/fight/FightLogger';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import type { Joystick } from '../../commonComp/Joystick';
-import { AutoAttackController, hasEnough } from '../auto/AutoAttackController';
+import { AutoAttackController } from '../auto/AutoAttackController';
 import { castSkill, dismount, towards } from '../auto/castSkill';
 import { LockTargetController } from '../auto/LockTargetController';
 import { isPressing, press, release } from '../auto/pressing';
 import type { Aim } from '../report/ISkillReport';
 import { middleOf } from '../search/middleOf';
 import { RoleSelector } from '../search/RoleSelector';
+import { hasEnough } from '../skill/consume';
 import type { Skill } from '../skill/Skill';
 import { SkillManager } from '../skill/SkillManager';
 import type { NodeSkillRange } from './NodeSkillRange';
@@ -37,8 +38,6 @@ import { SkillFace } from './SkillFace';
 const ACTIVATE_THRESHOLD = 5;
 /** A finger that rests so long sees where the skill would go. */
 const HOLD = 1000;
-/** Milliseconds for which a tap waits for the end of a blow: whoever taps fast loses none. */
-const PATIENCE = 500;
 const MANA_TIP_PAUSE = 3000;
 const NOWHERE: Point = { x: 0, y: 0 };
 /** Pages of the skill book, by place. */
@@ -62,10 +61,6 @@ export interface AimTools {
 export class SkillBtn extends SkillFace {
   tools!: AimTools;
   private finger: number | null = null;
-  /** The last of a finger that came while a blow was struck. It presses as soon as that is over. */
-  private early: Touch | null = null;
-  /** Server time at which it left. */
-  private earlyEnd = 0;
   private begin = NOWHERE;
   /** Of length 1 as soon as the finger has moved, and how far it has, up to the length of the stick. */
   private direction = NOWHERE;
@@ -88,7 +83,6 @@ export class SkillBtn extends SkillFace {
   }
   /** The bar is hidden under the player's finger, … */
   protected override onDisable(): void {
-    this.early = null;
     if (this.finger !== null) this.drop();
   }
   /** … or a full screen opens over it. */
@@ -111,10 +105,10 @@ export class SkillBtn extends SkillFace {
   // Pressing
 
   private onStart(touch: Touch): void {
-    if (this.guide.active) this.guide.active = false;
+    if (this.guide.active)
+      App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj: this.node.name, showGuide: false });
     const { hero, skill } = this;
-    this.early = SkillManager.instance.canUseSkill || isPressing() ? null : touch;
-    if (this.early || !hero || !skill || !this.canPress(hero, skill)) return;
+    if (!hero || !skill || !this.canPress(hero, skill)) return;
     const { stick } = this.tools;
     this.finger = touch.id;
     const begin = { x: touch.startX, y: touch.startY };
@@ -128,16 +122,6 @@ export class SkillBtn extends SkillFace {
     AutoAttackController.instance.takeOver(true);
     framework.timer.once(HOLD, this, this.showRange);
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'start');
-  }
-
-  private startLate(touch: Touch): void {
-    this.early = null;
-    const hasLeft = touch.kind === 'end';
-    if (hasLeft && App.TimeManager.serverTimeMs > this.earlyEnd + PATIENCE) return;
-    this.onStart(touch);
-    if (this.finger === null) return;
-    if (hasLeft) this.onEnd(touch);
-    else if (touch.kind === 'move') this.onMove(touch);
   }
 
   private canPress(hero: MyPlayer, skill: VoSkill): boolean {
@@ -163,7 +147,6 @@ export class SkillBtn extends SkillFace {
 
   private onMove(touch: Touch): void {
     const { hero, skill, finger } = this;
-    if (touch.id === this.early?.id) this.early = touch;
     if (touch.id !== finger || !skill || !SkillManager.instance.canUseSkill) return;
     if (!hero) return this.reset();
     const { x, y } = placeIn(this.node, touch);
@@ -190,10 +173,6 @@ export class SkillBtn extends SkillFace {
 
   private onEnd(touch: Touch, isOver = true): void {
     const { skill, hero, finger } = this;
-    if (touch.id === this.early?.id) {
-      this.early = isOver ? touch : null;
-      this.earlyEnd = App.TimeManager.serverTimeMs;
-    }
     if (finger === null) return this.onRefused(isOver);
     if (touch.id !== finger) return;
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
@@ -227,7 +206,6 @@ export class SkillBtn extends SkillFace {
   }
   protected override update(): void {
     super.update();
-    if (this.early && SkillManager.instance.canUseSkill) this.startLate(this.early);
     const { hero, skill, chargeStart } = this;
     if (!chargeStart || !hero || !skill || SkillManager.instance.cancleCurSkill) return; // he is about to drop it
     const charged = App.TimeManager.serverTimeMs - chargeStart;
@@ -258,7 +236,7 @@ export class SkillBtn extends SkillFace {
     const aimed = this.tools.range?.tempSelectTarget ?? null;
     if (aimed?.isValidUnit() && !aimed.isDie())
       return RoleSelector.lockTargetSkillCanSelectUnit(aimed, skill, hero, true) ? aimed : null;
-    if (this.isAimed) return null;
+    if (this.pull >= ACTIVATE_THRESHOLD) return null;
     const near = (this.search(hero, skill) ?? []).find((unit) =>
       RoleSelector.lockTargetSkillCanSelectUnit(unit, skill, hero),
     );

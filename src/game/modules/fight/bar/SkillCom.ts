@@ -27,9 +27,7 @@ import type { AimTools, SkillBtn } from './SkillBtn';
 const GUIDE_SECONDS = 1;
 const FAINT = 70;
 /** Places that the tutorial points at. */
-const HERO = 5;
-const RELIC = 6;
-const BUTTONS: Readonly<Record<string, number>> = { btn_skill_05: HERO, btn_skill_06: RELIC };
+const BUTTONS: Readonly<Record<string, number>> = { btn_skill_05: 5, btn_skill_06: 6 };
 
 /** The lower right corner of the main screen: the player fights by hand here, or lets his hero do it. */
 export class SkillCom extends BComponent implements AimTools {
@@ -74,7 +72,7 @@ export class SkillCom extends BComponent implements AimTools {
     this.updateSkillDatas();
   }
   protected override onDisable(): void {
-    if (AutoAttackController.instance.isAutoAttacking) AutoAttackController.instance.stopAutoAttack(false);
+    AutoAttackController.instance.stopAutoAttack(false);
   }
   protected override update(dt: number): void {
     AutoAttackController.instance.update(dt);
@@ -117,7 +115,6 @@ export class SkillCom extends BComponent implements AimTools {
   }
   private onSkillBtnPress(touch: Point, phase: string): void {
     const area = this.node_cancle;
-    this.autoGuide.active = false; // he fights by hand
     this.showCancleSkillArea(phase === 'start' || phase === 'move');
     const { x, y } = placeIn(area, touch);
     const isInside = Math.abs(x) <= area.width / 2 && Math.abs(y) <= area.height / 2;
@@ -139,13 +136,10 @@ export class SkillCom extends BComponent implements AimTools {
   }
   private onTarget(): void {
     if (MapManager.curMap?.mainPlayer?.data.isAttachment) return App.showTip('玩家正在附身中,不能选择目标');
-    this.autoGuide.active = false;
     this.targets.active = !this.targets.active;
   }
   private showAuto(): void {
     const { isAutoAttacking } = AutoAttackController.instance;
-    // He sees to both himself, and another tap on that button would end it.
-    if (isAutoAttacking) this.skillBtns[HERO]!.guide.active = this.autoGuide.active = false;
     this.autoLight.active = isAutoAttacking;
     this.autoLab.string = isAutoAttacking ? '取消' : '自动';
   }
@@ -153,13 +147,8 @@ export class SkillCom extends BComponent implements AimTools {
   // The tutorial
 
   private showGuide(name: string, isShown: boolean): void {
+    if (name === 'btn_attack_auto') this.autoGuide.active = isShown;
     const button = this.skillBtns[BUTTONS[name] ?? -1];
-    if (name === 'btn_attack_auto') {
-      const auto = AutoAttackController.instance;
-      // Who knows the button isn't shown it again: he was sent here to fight.
-      if (isShown && auto.isKnown && !auto.isAutoAttacking) auto.startAutoAttack();
-      this.autoGuide.active = isShown && !auto.isAutoAttacking;
-    }
     const isCooling = (button?.getSkillData()?.cdTime ?? 0) > App.TimeManager.serverTimeMs;
     if (button && !(name === 'btn_skill_05' && isCooling)) button.guide.active = isShown;
   }

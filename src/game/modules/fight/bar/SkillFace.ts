@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { CFG_HeadIcon } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -7,6 +8,7 @@ import { CFG_SkillGrid_Int } from '../../../../config/newCfg/skills/CFG_SkillGri
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { stopTweens, tween } from '../../../../engine/tween/Tween';
 import { neighbours } from '../../../../neighbours';
@@ -20,9 +22,9 @@ import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { NumberUtils } from '../../../utils/NumberUtils';
-import { gradeColour } from '../../../utils/weaponGrade';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
-import { AutoAttackController, checkSkillConsume } from '../auto/AutoAttackController';
+import { AutoAttackController } from '../auto/AutoAttackController';
+import { checkSkillConsume } from '../skill/consume';
 import { SkillManager } from '../skill/SkillManager';
 
 const ELEMENTS: Readonly<Partial<Record<DamageType, string>>> = {
@@ -32,10 +34,11 @@ const ELEMENTS: Readonly<Partial<Record<DamageType, string>>> = {
   [DamageType.light]: 'icon_zjm_064',
   [DamageType.dark]: 'icon_zjm_063',
 };
-/** What places of the bar are called that have no skill yet. */
+/** What the places of the bar are called. */
 const NAMES = ['', '基础', '核心', '战术', '终极技', '英雄', '', ''];
 const ATTACK = 0;
 const FINISHING = 4;
+const HERO = 5;
 const isOfBook = (place: number): boolean => place >= 1 && place <= 4;
 /** Milliseconds. A skill that is ready so soon is ready. */
 const ALMOST = 30;
@@ -56,6 +59,11 @@ export class SkillFace extends BComponent {
   icon!: ResSprite;
   element!: ResSprite;
   nameLab!: Label;
+  /** By places, where there is one. */
+  tagFrames: Readonly<Record<number, string>> = {};
+  tagBg: Sprite | null = null;
+  /** Whose skill it is, on the hero's own one. */
+  heroHeadNode: ResSprite | null = null;
   /** Dark over the share of the time that is left. */
   shade!: Graphics;
   timeLab!: Label;
@@ -111,10 +119,26 @@ export class SkillFace extends BComponent {
     const { place, skill } = this;
     const isOpen = !isOfBook(place) || CFG_SkillGrid_Int.checkAchieve(place);
     this.isNotWear = isOfBook(place) && !skill && isOpen;
-    this.nameLab.string = skill ? '' : NAMES[place]!;
+    this.nameLab.string = NAMES[place]!;
+    this.showTag();
     this.stateIcon.node.active = isOfBook(place) && !skill;
     if (!skill) this.stateIcon.setSpriteFrame(Bundles.KIT, isOpen ? EMPTY : LOCKED);
-    this.node.active = !!skill || isOfBook(place) || place === ATTACK;
+    this.node.active = !!skill || place <= HERO;
+  }
+
+  private showTag(): void {
+    const { tagBg, tagFrames, place } = this;
+    if (!tagBg) return;
+    const isTransferred = place === ATTACK && !!SkillInfoManager.instance.replaceWeaponSkill;
+    const frame = tagFrames[place] ?? (isTransferred ? tagFrames[HERO] : '');
+    tagBg.node.active = !!frame;
+    if (frame) tagBg.picture = frame;
+  }
+  private showHead(head: string): void {
+    const { heroHeadNode } = this;
+    if (!heroHeadNode) return;
+    heroHeadNode.node.parent!.active = !!head;
+    if (head) heroHeadNode.setSpriteFrame(Bundles.ITEM + head);
   }
 
   /** The normal attack has the picture of the weapon. */
@@ -122,16 +146,16 @@ export class SkillFace extends BComponent {
     const { skill, place } = this;
     this.icon.node.active = !!skill;
     this.element.node.active = false;
+    this.showHead((skill && CFG_HeadIcon.getOrNull(App.acModel?.getHeroId() ?? 0)?.icon) || '');
     const row = skill?.cfgSkill;
     if (!row) return;
     const { replaceWeaponSkill } = SkillInfoManager.instance;
     const weapon = place === ATTACK && !replaceWeaponSkill ? CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0) : null;
     const trait =
       row.replaceIcon && replaceWeaponSkill ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : undefined;
-    this.icon.node.color = gradeColour(weapon?.showColor ?? 0);
     if (weapon) this.icon.setSpriteFrame(Bundles.EQUIPMENT + weapon.getIcon());
     else if (trait?.icon || row.icon) this.icon.setSpriteFrame(Bundles.SKILL_ICON + (trait?.icon || row.icon));
-    const element = place === ATTACK ? '' : ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
+    const element = ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
     this.element.node.active = !!element;
     if (element) this.element.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, element);
   }
@@ -148,7 +172,7 @@ export class SkillFace extends BComponent {
     const isBetweenBlows = this.state === State.GuideDisable && !neighbours.GatherController.gatheringMonster;
     this.disabled.opacity = isBetweenBlows ? BUSY : 255;
     this.mpNotEnough.active = this.state === State.MpNotEnough;
-    CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.SceneDisable);
+    CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.Cooling);
     if (place === FINISHING) this.node.active = !this.isNotCanUseSkill;
   }
 

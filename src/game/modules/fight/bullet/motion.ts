@@ -17,7 +17,7 @@ export const isThere = (unit: Unit | null | undefined): unit is Unit => !!unit?.
 /** A place is always there. */
 export const isLost = (aim: Aim | null): boolean => !aim || (isUnit(aim) && !isThere(aim));
 
-/** Bullets fly to the middle of a body. */
+/** Bullets are shot at the middle of a body. */
 export const pointOf = (aim: Aim): Point => (isUnit(aim) ? aim.getWorldAimingPoint() : { x: aim.x, y: aim.y });
 
 /** How far it is to a place. The bullet turns there. */
@@ -42,7 +42,7 @@ function moveLine(bullet: Bullet, step: number): boolean {
   if (bullet.voBullet.vanishType === BulletDisappear.TrackingStriking) {
     const { target } = bullet;
     if (!isUnit(target) || !isThere(target)) return false;
-    turnTo(bullet, target.getWorldAimingPoint());
+    turnTo(bullet, target.position);
   }
   advance(bullet, bullet.speed, step);
   return true;
@@ -53,8 +53,8 @@ function moveHoming(bullet: Bullet, step: number): boolean {
   if (!target || isLost(target)) return false;
   if (bullet.homingKeepAngleRemain > 0) bullet.homingKeepAngleRemain -= step;
   else {
-    const { x: goalX, y: goalY } = pointOf(target);
-    const [dx, dy] = [goalX - bullet.x, goalY - bullet.y];
+    const goal = isUnit(target) ? target.position : target;
+    const [dx, dy] = [goal.x - bullet.x, goal.y - bullet.y];
     const missing = Math.atan2(heading.x * dy - heading.y * dx, heading.x * dx + heading.y * dy);
     const most = voBullet.homingTurnSpeed * RADIANS * step;
     const turn = Math.min(most, Math.max(-most, missing));

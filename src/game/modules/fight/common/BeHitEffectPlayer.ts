@@ -156,7 +156,7 @@ const REACTIONS: Readonly<Record<number, (unit: Unit, isOn: boolean) => void>> =
   },
   [State.esStateAttachment](unit, isOn) {
     stop(unit, isOn);
-    if (unit.isMainPlayer()) fight.auto.onHeld(isOn);
+    if (isOn && unit.isMainPlayer() && fight.auto.isAutoAttacking) fight.auto.stopAutoAttack(false);
     unit.setOpacity();
   },
   [State.esStateInMonsterState]: (unit) => unit.setShowdowVisible(),

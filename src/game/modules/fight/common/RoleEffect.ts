@@ -8,7 +8,6 @@ import { MapManager } from '../../../map/MapManager';
 import { HitPosType, type SkillEffectNodeType } from '../../../skill/SkillEnums';
 import type { Buff } from '../../../unit/Buff';
 import type { Unit } from '../../../unit/base/Unit';
-import { VoHero } from '../../../unit/VoHero';
 import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { SkillSoundManager } from './SkillSoundManager';
@@ -86,27 +85,16 @@ async function showHit(target: Unit, look: HitLook | null, { caster, shakes }: B
   return show(`${look.hitModel}/${look.hitModel}`, target.node, options, Bundles.HIT, shake);
 }
 
-/** The upper half of a hero is his head, and nothing shall cover his face. */
-const WAIST_OF_HERO = 0.33;
-const BESIDE_FACE = 24;
-
-/** Large monsters are struck on the side from which the blow comes, but never higher than at the seat. */
+/** Large monsters are struck on the side from which the blow comes. */
 function seatOf(target: Unit, seat: HitPosType, caster: Unit | null | undefined): Point {
-  const height = target.getBodyHeight();
-  const y = seat === HitPosType.Head ? height : seat === HitPosType.Waist ? height / 2 : 0;
   const { data, position } = target;
-  if (data instanceof VoHero && seat === HitPosType.Waist) {
-    const side = caster?.isValidUnit() ? Math.sign(caster.position.x - position.x) : 0;
-    return { x: side * BESIDE_FACE, y: height * WAIST_OF_HERO };
+  if (caster?.isValidUnit() && data instanceof VoMonster && data.cfgMonster?.hitPosFaceDir) {
+    const box = target.getCollisionBox();
+    const { x, y } = caster.position;
+    return { x: clamp(x, box.x, box.width) - position.x, y: clamp(y, box.y, box.height) - position.y };
   }
-  if (!caster?.isValidUnit() || !(data instanceof VoMonster) || !data.cfgMonster?.hitPosFaceDir) return { x: 0, y };
-  const box = target.getCollisionBox();
-  const { x: fromX, y: feet } = caster.position;
-  const fromY = feet + caster.getBodyHeight() / 2;
-  return {
-    x: clamp(fromX, box.x, box.width) - position.x,
-    y: Math.min(y, clamp(fromY, box.y, box.height) - position.y),
-  };
+  const height = target.getBodyHeight();
+  return { x: 0, y: seat === HitPosType.Head ? height : seat === HitPosType.Waist ? height / 2 : 0 };
 }
 
 /** Without a count of plays it stays until somebody ends it. */

@@ -15,20 +15,14 @@ const MAX_HEAR_DISTANCE = 500;
 /** So many sounds of skills at once, and only important ones beyond. */
 const MAX_TRACKS = 5;
 const OTHER_SOUND_PLAY_CHANCE = 0.5;
-/** A blow among eight is one sound, and not eight. */
-const SAME_SOUND_MS = 60;
 
 /** Chooses what is heard of a fight. */
 export class SkillSoundManager {
   static readonly instance = new SkillSoundManager();
   private tracks = 0;
-  private readonly latest = new Map<string, number>();
 
   play(caster: Unit | null, name: string, type = SoundType.SKILL, loop = false): void {
-    const now = Date.now();
-    if (now - (this.latest.get(name) ?? 0) < SAME_SOUND_MS) return;
     if (!this.checkDistance(caster) || !this.acquireTrack(this.getPriority(caster))) return;
-    this.latest.set(name, now);
     App.SoundManager.playEffect(name, type, loop, () => this.releaseTrack());
   }
 

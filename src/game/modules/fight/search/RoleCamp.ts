@@ -33,7 +33,7 @@ export function isOnSide(caster: Unit, unit: Unit, side: SkillTargetType): boole
     case pk_Team:
       return asEnemy && team > 0 && team !== otherTeam;
     case pk_Cross:
-      return !asEnemy || !team || team !== otherTeam;
+      return true;
     default:
       return false;
   }

@@ -61,7 +61,7 @@ test.each<[string, mode: number, own: number[], other: number[], sides: SkillTar
   ['against other guilds', pk_Guild, [0, 5], [0, 6], [Enemy]],
   ['a team against others', pk_Team, [7, 0], [8, 0], [Enemy]],
   ['without a team there are no enemies', pk_Team, [0, 0], [8, 0], []],
-  ['between servers', pk_Cross, [0, 0], [0, 0], [Friend, Enemy]],
+  ['between servers', pk_Cross, [7, 0], [7, 0], [Friend, Enemy]],
 ])('heroes: %s', (_, mode, own, other, sides) => {
   const stranger = field.hero('2', { x: 0, y: 0 });
   player.data.setAttr(Prop.PkMode, mode);

@@ -11,8 +11,16 @@ import type { Skill } from './Skill';
 /** More than any skill draws. The list comes from another player. */
 const MOST = 100;
 
-/** What the screens of others need to show a cast that the player has just begun. `direction` has the length 1. */
-export function replayOf(cast: Skill, target: Aim | null, { x, y }: Point): CastReplay {
+/**
+ * What the screens of others need to show a cast that the player has just begun. `direction` has the length 1. `place` is for
+ * those who don't see the target; without it a unit has none.
+ */
+export function replayOf(
+  cast: Skill,
+  target: Aim | null,
+  { x, y }: Point,
+  place = isUnit(target) ? null : target,
+): CastReplay {
   const { voSkill, caster } = cast;
   return {
     skill_id: voSkill.skillId,
@@ -20,7 +28,7 @@ export function replayOf(cast: Skill, target: Aim | null, { x, y }: Point): Cast
     caster_handler: caster.data.handler,
     direction: { x, y },
     target_handler: isUnit(target) ? target.data.handler : '',
-    target_pos: isUnit(target) ? target.position : target,
+    target_pos: place,
     landing_points: cast.downPoints.map((point) => ({ x: point.x, y: point.y })),
     random_targets: cast.targetList,
     charge_time: Math.round(cast.chargeTime),

@@ -3,7 +3,6 @@ import { App } from '../../../../App';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import { CFG_SkillEffect } from '../../../../config/newCfg/skills/CFG_SkillEffect';
-import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { framework } from '../../../../framework/Framework';
@@ -274,12 +273,11 @@ export class Skill implements Cast {
     if (cooldown >= 0) App.EventManager.emitEvent(SkillEvent.UPDATE_SKILL_CD, voSkill.skillId);
   }
 
-  /** The cut-in of the player's greatest skills. It would hide half of a window that he reads. */
+  /** The cut-in of the player's greatest skills. */
   private checkShowUltSkillEffect(): void {
     const { heroInfo } = UserController.getInstance();
     const { caster } = this;
     if (this.cfg?.skillSonType !== ULTIMATE || caster.data.handler !== heroInfo.mainHeroHandle) return;
-    if (App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR)) return;
     let text = CFG_ClientEx.getValue(CFG_Client_Const.ult_skill_effect) ?? '';
     if (text.includes('${heroId}')) {
       const heroId = heroInfo.getMainHero()?.idExcel ?? 0;

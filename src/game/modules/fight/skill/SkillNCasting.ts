@@ -266,10 +266,10 @@ export class SkillNCasting {
     return RoleSelector.searchBySkill(effectId, caster, aim, voSkill, castPoint, startTime, chargeTime, exclude);
   }
 
-  /** One blow: its sound, a report of each whom it hits, and what that sets off. Only heroes decide whom they hit: the server does it for others. */
+  /** For each whom it hits: its sound, a report, and what that sets off. Only heroes decide whom they hit: the server does it for others. */
   hit(report: SkillReport, targets: readonly Aim[]): void {
-    if (targets.length) this.playerSkillHitSound();
     for (const target of targets) {
+      this.playerSkillHitSound();
       this.report(report, target);
       this.createSubEffect(this.subEffects, this.caster, target);
     }

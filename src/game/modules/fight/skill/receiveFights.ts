@@ -150,15 +150,17 @@ export const receiveFights = (): Receivers<5> => ({
     const weaponAngle = isAimed ? MathUtils.getAngleFromAngleCw(angle) : hero.getWeaponBoneAngle();
     const direction = { x: Math.cos(weaponAngle * RADIANS), y: Math.sin(weaponAngle * RADIANS) };
     const reach = FightUtils.getAttackRangeByCfg(hero, skill.cfgSkill);
-    const target = unit ? (skill.isLockTargetSkill() ? unit : unit.position) : along(hero.position, direction, reach);
+    const place = unit?.position ?? along(hero.position, direction, reach);
     const cast = hero.useSkill(skill, {
-      target,
+      target: unit && skill.isLockTargetSkill() ? unit : place,
       weaponAngle,
       isFaceLeft: hero.isFaceLeft,
       serverNotify: true,
       notFaceTarget: !skill.cfgSkill.skillAnimationName,
     });
-    if (cast instanceof Skill) Skill5.sendSkillFrameProxy(replayOf(cast, target, direction), true);
+    if (!(cast instanceof Skill)) return;
+    const replay = replayOf(cast, unit, direction, place);
+    Skill5.sendSkillFrameProxy({ ...replay, landing_points: [], random_targets: [] }, true);
   },
 
   // What the hero can do

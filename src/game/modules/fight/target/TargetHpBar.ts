@@ -2,9 +2,11 @@ import { App } from '../../../../App';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import { Widget } from '../../../../engine/components/Widget';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
@@ -12,6 +14,7 @@ import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { MapManager } from '../../../map/MapManager';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
 import type { UnitBuffIconList } from '../../../unit/base/UnitBuffIconList';
@@ -32,6 +35,13 @@ declare module '../../../../config/ViewConst' {
 const SPEED = 1.2;
 const LONGEST = 2;
 const TRAIL_SECONDS = 0.2;
+/** These fights have a bar of their own at the top of the screen: this one lies below it. */
+const WITH_BAR: readonly (MAIN_TYPE | -1)[] = [
+  MAIN_TYPE.spaceTimeRift,
+  MAIN_TYPE.campaignBoss,
+  MAIN_TYPE.campaignDragon,
+];
+const BELOW_IT = 128;
 /** So many colours take turns. */
 const COLORS = 10;
 
@@ -68,6 +78,8 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     if (!boss || !(boss.data instanceof VoMonster)) return App.ViewManager.close(this);
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
     if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
+    if (WITH_BAR.includes(MapManager.curMap?.sceneType ?? -1))
+      this.getComponent(Widget)!.margins = { centerX: 0, top: BELOW_IT };
     this.follow(boss, boss.data);
   }
 

@@ -58,8 +58,6 @@ export class GuildBossFightCom extends BaseCom {
   quitBtn!: UIButton;
   private boss: Unit | null = null;
   private thrown = 0;
-  private isDown = false;
-  private isAuto = true;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
     return NODES;
@@ -70,9 +68,6 @@ export class GuildBossFightCom extends BaseCom {
     this.listen(GameEvent.GUILD_BOSS_FUBEN_STATUS_CHANGE, this.showSceneInfo);
     this.listen(GameEvent.GUILD_BOSS_FUBEN_DAMAGE_CHANGE, this.updateChangeDamage);
     this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
-    this.listen(GameEvent.UNIT_DIE, (unit) => {
-      if (unit.isMainPlayer()) this.isDown = true;
-    });
     this.quitBtn.setOnClick(this.askToQuit, this);
   }
 
@@ -167,18 +162,7 @@ export class GuildBossFightCom extends BaseCom {
   }
 
   override onUpdate(): void {
-    this.fightOn();
     if (this.fight) this.clock.active = !this.last.show(this.secondsLeft());
-  }
-
-  /** Whoever has fallen is back at once, and goes on as before. */
-  private fightOn(): void {
-    const hero = MapManager.curMap?.mainPlayer;
-    if (!hero || hero.isDie()) return;
-    const { instance } = AutoAttackController;
-    if (!this.isDown) this.isAuto = instance.isAutoAttacking;
-    else if (this.isAuto) instance.startAutoAttack();
-    this.isDown = false;
   }
 
   private askToQuit(): void {

@@ -12,7 +12,6 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { fight } from '../../../unit/fight/fight';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
@@ -84,8 +83,6 @@ export class OpenServerBossView extends BaseView {
     const row = CFG_OpenServerBossBase.getOrign();
     if (!row) return;
     App.teleProtNpc(row.tp_id, { sendToServer: false });
-    // Its gifts are for those who stand beside it.
-    fight.auto.waitOnArrival();
     this.close();
   }
 }

@@ -1,9 +1,8 @@
 import { App } from '../../../../App';
-import { CFG_Function, CFG_Monster_Int, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Function, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { acceptTask, handIn, type StoryStep } from './story';
 
@@ -31,16 +30,3 @@ const WAY = /^@@tpFunc,(\d+)/;
 /** Where a function leads, if it leads to a place. */
 export const placeOf = (way: number): CFG_Teleport | null =>
   CFG_Teleport.getOrNull(Number(WAY.exec(CFG_Function.getOrNull(way)?.func ?? '')?.[1]));
-
-/** Monsters of the usual strength. Ways to their packs have their numbers. */
-const COMMON = 1;
-/** Whoever has just come to a new land grows there. */
-const ABOVE = 1;
-/** The packs that suit the hero, in lands that are open to him. */
-export function suitingHunts(): CFG_Monster_Int[] {
-  const most = (App.acModel?.lv ?? 1) + ABOVE;
-  return CFG_Monster_Int.getList().filter((monster) => {
-    const place = monster.monsterType === COMMON && monster.level <= most ? placeOf(monster.id) : null;
-    return !!place && ConditionStd.checkAllMet(place.condition);
-  });
-}
