@@ -409,6 +409,7 @@ test('who is taunted goes for whoever has taunted him', async () => {
   expect(hero.position.x).toBeLessThan(x - 100);
   hero.data.mockeryData = { handler: null };
   taunt(false);
+  expect(AutoAttackController.instance.autoAttackType).toBeNull();
 });
 
 /** Two orders so close are one for him, however fast the frames go. */
@@ -459,7 +460,7 @@ test('a common monster whom the player picks leaves the bar of the boss whom he 
   for (const { data } of bosses) Object.assign(data, { subType: MonsterType.Normal });
 });
 
-test('who mounts lets go whom he was about to fight', async () => {
+test('who mounts on his way to an enemy stands still for it', async () => {
   const ride = screen.node.getComponentInChildren(HorseCom)!;
   const auto = AutoAttackController.instance;
   const [target, ...others] = MapManager.curMap!.monsterList;

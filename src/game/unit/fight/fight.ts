@@ -124,7 +124,7 @@ export function autoTypeOf(dungeon: number): AutoAttackType {
 
 /** The fight that goes on by itself. */
 export interface AutoFight {
-  autoAttackType: AutoAttackType;
+  autoAttackType: AutoAttackType | null;
   readonly isAutoAttacking: boolean;
   /** It, or another automatic play, chooses the player's ways. */
   readonly isLeading: boolean;

@@ -95,7 +95,6 @@ export class AbyssCom extends BaseCom {
     AutoAttackController.instance.startAutoAttack();
   }
   override onLeaveScene(): void {
-    AutoAttackController.instance.stopAutoAttack(false);
     App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
     bags.clear();
   }

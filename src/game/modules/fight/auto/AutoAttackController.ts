@@ -30,8 +30,8 @@ const LAST = 9999;
 export class AutoAttackController implements AutoFight {
   static readonly instance = new AutoAttackController();
 
-  /** How he fights. The last two ways don't ask whether the fight is switched on. */
-  autoAttackType = Type.AUTO_NORMAL_ATTACK;
+  /** How he fights. The last two ways don't ask whether the fight is switched on. Nothing once a taunt has ended. */
+  autoAttackType: Type | null = Type.AUTO_NORMAL_ATTACK;
   private isOn = false;
   /** To whom he is on his way. */
   private pursued: Unit | null = null;
@@ -80,7 +80,9 @@ export class AutoAttackController implements AutoFight {
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
-    else if (this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) this.isAutoAttacking = this.isOn;
+    if (isOn || this.autoAttackType !== Type.AUTO_ATTACK_BE_MOCKERY) return;
+    if (this.isOn) this.isAutoAttacking = true;
+    else this.autoAttackType = null;
   }
 
   // Deciding
@@ -91,8 +93,8 @@ export class AutoAttackController implements AutoFight {
   }
 
   update(dt: number): void {
-    const isForced = [Type.AUTO_ATTACK_LOCK_TARGET, Type.AUTO_ATTACK_BE_MOCKERY].includes(this.autoAttackType);
-    if (!this.isOn && !isForced) return;
+    const { autoAttackType: type } = this;
+    if (!this.isOn && type !== Type.AUTO_ATTACK_LOCK_TARGET && type !== Type.AUTO_ATTACK_BE_MOCKERY) return;
     this.sinceCheck += dt;
     if (this.sinceCheck < INTERVAL) return;
     this.sinceCheck = 0;

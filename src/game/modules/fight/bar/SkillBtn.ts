@@ -41,7 +41,7 @@ const HOLD = 1000;
 const MANA_TIP_PAUSE = 3000;
 const NOWHERE: Point = { x: 0, y: 0 };
 /** Pages of the skill book, by place. */
-const PAGES = [0, 0, 2, 1, 3];
+const PAGES = [0, 0, 1, 1, 3];
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -74,7 +74,7 @@ export class SkillBtn extends SkillFace {
     listen(this.node, 'move', (touch) => this.onMove(touch));
     listen(this.node, 'end', (touch) => this.onEnd(touch));
     // Who has aimed lets go somewhere beside the button.
-    listen(this.node, 'cancel', (touch) => this.onEnd(touch, false));
+    listen(this.node, 'cancel', (touch) => this.onEnd(touch));
     this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
     // The hero who aimed has gone: by a portal, or because the connection broke.
@@ -147,7 +147,9 @@ export class SkillBtn extends SkillFace {
 
   private onMove(touch: Touch): void {
     const { hero, skill, finger } = this;
-    if (touch.id !== finger || !skill || !SkillManager.instance.canUseSkill) return;
+    const gate = SkillManager.instance;
+    if (touch.id !== finger || !skill || !gate.canUseSkill) return;
+    if (!skill.cfgSkill?.ignore_denyuse && gate.getIsDeBuffDisableSkill()) return;
     if (!hero) return this.reset();
     const { x, y } = placeIn(this.node, touch);
     const [dx, dy] = [x - this.begin.x, y - this.begin.y];
@@ -171,9 +173,9 @@ export class SkillBtn extends SkillFace {
     tools.range?.updateSkillRange(skill, way, this.pull / tools.stick.maxLength);
   }
 
-  private onEnd(touch: Touch, isOver = true): void {
+  private onEnd(touch: Touch): void {
     const { skill, hero, finger } = this;
-    if (finger === null) return this.onRefused(isOver);
+    if (finger === null) return this.onRefused();
     if (touch.id !== finger) return;
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
     const gate = SkillManager.instance;
@@ -190,9 +192,9 @@ export class SkillBtn extends SkillFace {
   }
 
   /** A tap that pressed nothing. */
-  private onRefused(isOver: boolean): void {
+  private onRefused(): void {
     if (this.isNotCanUseSkill) return App.showTip('不能在该场景使用此技能');
-    if (!this.skill && this.isNotWear && isOver)
+    if (!this.skill && this.isNotWear)
       App.ViewManager.show(ViewId.SKILL_PAGE, { page: 0, index: PAGES[this.place] ?? 0 });
   }
 

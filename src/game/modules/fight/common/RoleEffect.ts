@@ -22,6 +22,7 @@ const SEATS: Readonly<Record<HitPosType, number>> = {
 interface Blow {
   readonly caster?: Unit | null;
   readonly shakes?: boolean;
+  readonly isInside?: boolean;
 }
 /** What the tables say of a hit. */
 interface HitLook {
@@ -41,8 +42,10 @@ export class RoleEffect {
   static bulletHitEffect(effect: CFG_SkillEffect, target: Unit, caster: Unit | null = null): Promise<Node | null> {
     return showHit(target, CFG_SkillBullet_Int.getOrNull(Number.parseInt(effect.effect, 10)), { caster });
   }
+  /** From within: no side of the body is nearer. */
   static buffHit(target: Unit, buff: Buff['buffCfg'], caster: Unit | null = null): Promise<Node | null> {
-    return showHit(target, buff && { ...buff, targetSeat: HitPosType.Waist }, { caster });
+    const look = buff?.hitModel ? { ...buff, targetSeat: HitPosType.Waist } : null;
+    return showHit(target, look, { caster, isInside: true });
   }
 
   /** Something that lasts. Whoever shows it ends it. */
@@ -75,12 +78,12 @@ export class RoleEffect {
 /** Seconds in which a spark grows. It is largest in the moment of the blow. */
 const SPARK_GROWS = 0.06;
 
-async function showHit(target: Unit, look: HitLook | null, { caster, shakes }: Blow): Promise<Node | null> {
+async function showHit(target: Unit, look: HitLook | null, { caster, shakes, isInside }: Blow): Promise<Node | null> {
   if (!look) return null;
   if (look.hitSound) SkillSoundManager.instance.play(caster ?? null, `skill/${look.hitSound}`);
   if (!look.hitModel) return null;
   const shake = shakes ? (look.shake ?? 0) : 0;
-  const pos = seatOf(target, look.targetSeat ?? HitPosType.Foot, caster);
+  const pos = seatOf(target, look.targetSeat ?? HitPosType.Foot, isInside ? null : caster);
   const options = { pos, loopCount: 1, skipped: SPARK_GROWS };
   return show(`${look.hitModel}/${look.hitModel}`, target.node, options, Bundles.HIT, shake);
 }

@@ -101,15 +101,15 @@ export class HorseCom extends BComponent {
   }
 
   private leaveEverything(player: MyPlayer): void {
+    if (player.isNavMove()) {
+      player.stopMove();
+      return App.showTip('取消自动寻路');
+    }
     const { instance: auto } = AutoAttackController;
+    if (!auto.isAutoAttacking) return;
     const isLocked = auto.autoAttackType === AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
+    auto.otherLogicTryStopAutoAttack();
     if (isLocked) LockTargetController.instance.clearStrongLockTarget();
-    // He would follow at once whom he fights, and not mount.
-    if (auto.isAutoAttacking) auto.otherLogicTryStopAutoAttack();
-    else if (isLocked) auto.stopAutoAttack(false);
-    if (!player.isNavMove()) return;
-    player.stopMove();
-    App.showTip('取消自动寻路');
   }
 
   // He stands still until he mounts
