@@ -18,7 +18,6 @@ import { ArenaRankView } from '../src/game/modules/arena/view/ArenaRankView';
 import { ArenaResultView } from '../src/game/modules/arena/view/ArenaResultView';
 import { ArenaSelItem } from '../src/game/modules/arena/view/ArenaSelItem';
 import { ArenaView } from '../src/game/modules/arena/view/ArenaView';
-import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { RankHeroItem } from '../src/game/modules/commonComp/RankHeroItem';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
@@ -68,12 +67,10 @@ test('a challenge leads from the window to the result and back, won and lost', a
   expect(won.isValid).toBe(true); // nobody closes it by the last touch of the fight
   await pass(1);
   expect([won.scoreAsset.labNum!.string, won.scoreArrNode.numberLab.string]).toEqual(['1020', '20']);
-  expect(BagManager.instance.getEquipPop()).toBe(false); // no coins fly across the result
   tap(won.closeMaskBtn.node);
 
   const again = await opened(ViewId.ARENA_VIEW, ArenaView);
   expect([arena.getCurrentEnemy(), arena.getLeftChallengeTimes()]).toEqual([null, 4]);
-  expect(BagManager.instance.getEquipPop()).toBe(true);
   const second = await challenge(again);
   tap(second.panels.quitBtn.node);
   const lost = await opened(ViewId.ARENA_FAIL_VIEW, ArenaResultView);

@@ -4,13 +4,11 @@ import { GameEvent } from '../src/config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_GuildTechCfg } from '../src/config/newCfg/guild/guildTech';
 import { ViewId } from '../src/config/ViewConst';
-import { plainText } from '../src/engine/parts/readMarkup';
-import { studyWords } from '../src/game/modules/chat/model/study';
 import { GuildManager } from '../src/game/modules/guild/model/GuildManager';
 import { GuildBargainView } from '../src/game/modules/guild/view/GuildBargainView';
 import { segmentOf } from '../src/game/modules/guild/view/GuildBossFightCom';
 import { GuildBossView } from '../src/game/modules/guild/view/GuildBossView';
-import { GuildTechDetailView, speedCard } from '../src/game/modules/guild/view/GuildTechDetailView';
+import { GuildTechDetailView } from '../src/game/modules/guild/view/GuildTechDetailView';
 import { requests } from '../src/game/net/protocol/request';
 import { boot, open, pass, tap, until } from './boot';
 
@@ -78,7 +76,7 @@ test('boxes of a fight: each has a bar of its own, and the last one stays full',
   ]);
 });
 
-test('a study shows what can be done for it; its card says only what the tables say', async () => {
+test('a study shows what can be done for it', async () => {
   const item = CFG_GuildTechCfg.getTechAllSubIdByBigId(1).map(() => ({ lv: 0, progress: 0, time: 0 }));
   guildData.initGuildTechData({ isReq: 0, info: [{ item }] });
   const techData = CFG_GuildTechCfg.getTechLevelInfoByIdAndLv(1, 1, 1)!;
@@ -93,8 +91,4 @@ test('a study shows what can be done for it; its card says only what the tables 
   };
   expect(await update(1, App.TimeManager.serverTime + 60)).toEqual([false, true, false, false]);
   expect(await update(5, 0)).toEqual([false, false, false, true]);
-
-  const card = speedCard(techData, 0);
-  expect(plainText(studyWords(card))).toContain(techData.techName);
-  expect(studyWords(card.replace('我正在加速', '点我领钻石'))).toBe(studyWords(card));
 });

@@ -91,7 +91,6 @@ test('two players and two residents go into the rift and turn their cards', { ti
     return App.ViewManager.hasView(ViewId.SPACETIME_CARD_VIEW) as SpacetimeCardView | null;
   }, 40);
   await until(() => cards.left === 2);
-  expect(cards.quitBtn.node.active).toBe(false);
   const items = cards.node.getComponentsInChildren(SpacetimeCardItem);
   tap(items[0]!.btn.node);
   await until(() => cards.left === 1);

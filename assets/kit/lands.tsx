@@ -156,7 +156,7 @@ export const Floor = ({
       <Picture name="open" frame="func-rift" size={[48, 48]} x={46} nodeSlot={floor.open} />
       <node name="closed" x={46} slot={floor.closed}>
         <Picture frame="mark-lock" size={[26, 29]} y={10} />
-        <Text look="tiny" color="loss" y={-22} maxWidth={76} slot={floor.lockLab} />
+        <Text look="tiny" color="loss" x={-46} y={-30} maxWidth={160} slot={floor.lockLab} />
       </node>
       <Picture name="dot" frame="red-dot" x={82} y={40} nodeSlot={floor.dot} />
     </node>

@@ -4,6 +4,10 @@ export const EPOCH_MS = Date.UTC(2019, 11, 31, 16);
 /** A time as messages carry it. */
 export const serverSeconds = (ms = Date.now()): number => Math.floor((ms - EPOCH_MS) / 1000);
 
+const HOUR = 3600;
+/** When something is back after some hours: on the full hour, since that is when all who play are told. */
+export const backAfter = (pause: number, now = serverSeconds()): number => now - (now % HOUR) + pause;
+
 const DAY_MS = 86_400_000;
 const FIRST_DAY = new Date(2020, 0, 1).getTime();
 /** The day of the game's calendar at that time. It begins at midnight by the clock on the wall, as the players' countdowns say. */

@@ -8,7 +8,7 @@ import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
-import { dayOf, SINCE_MONDAY, serverSeconds, today } from '../clock';
+import { backAfter, dayOf, SINCE_MONDAY, serverSeconds, today } from '../clock';
 import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
 import { propertyOf } from '../systems/Property2';
@@ -168,7 +168,7 @@ export function refresh(actor: Actor): void {
   for (; next && next <= now && count < RULES.count; next += TIMES.arena.challengeReturns) count++;
   const values = {
     [Prop.arenaCount]: count,
-    [Prop.arenaCountRecover]: count < RULES.count ? next || now + TIMES.arena.challengeReturns : 0,
+    [Prop.arenaCountRecover]: count < RULES.count ? next || backAfter(TIMES.arena.challengeReturns, now) : 0,
     [Prop.arenaBuyCount]: ladder.of(actor)?.boughtOn === today() ? propertyOf(actor, Prop.arenaBuyCount) : 0,
   };
   if (Object.entries(values).some(([property, value]) => actor.properties.get(Number(property)) !== value))

@@ -3,7 +3,7 @@ import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { invasion } from '../../tables/adventure/invasion';
 import type { Actor } from '../accounts/Accounts';
-import { serverSeconds } from '../clock';
+import { backAfter, serverSeconds } from '../clock';
 import { propertyOf } from '../systems/Property2';
 import { privilegeValue } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
@@ -48,10 +48,11 @@ export function renewClaims(actor: Actor, kind: ClaimKind): number {
   const most = kind.mostOf(actor);
   const pause = kind.hoursOf(actor) * HOUR;
   const now = serverSeconds();
+  const fromNow = backAfter(pause, now);
   const isNew = !actor.properties.has(left);
   let count = isNew ? most : propertyOf(actor, left);
   // Who has more room now begins to wait; who waits less than before waits no longer than that.
-  let at = Math.min(propertyOf(actor, next) || now + pause, now + pause);
+  let at = Math.min(propertyOf(actor, next) || fromNow, fromNow);
   for (; count < most && at <= now; at += pause) count++;
   const values = { [left]: count, [next]: count < most ? at : 0, ...(kind.most && { [kind.most]: most }) };
   const hasChanged = Object.entries(values).some(([property, value]) => propertyOf(actor, Number(property)) !== value);

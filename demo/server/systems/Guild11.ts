@@ -266,6 +266,7 @@ export const guild11 = system(
       change(actor, propertiesOf(actor));
       const guild = memberOf(actor);
       if (guild) brief(actor, guild);
+      else player.send(gameProto.s_leave_guild_14); // his page may still know one, if he was sent away meanwhile
     },
     hour: ({ actor }) => beginDay(actor),
     leave({ actor }) {

@@ -54,7 +54,11 @@ export const invasion105 = system(
       if (scene instanceof Invaded) {
         const { lords, guards } = scene.awake;
         player.send(gameProto.s_element_boss_bigmap_info_1, { sp_boss_cnt: lords, normal_boss_cnt: guards });
-      } else player.send(gameProto.s_minimap_boss_info_8, { sid: scene.id, bosses: [...scene.bosses] });
+        return;
+      }
+      // In the order of the table, whoever of them is down.
+      const bosses = [...scene.bosses].sort((one, other) => one.id - other.id);
+      player.send(gameProto.s_minimap_boss_info_8, { sid: scene.id, bosses });
     },
     c_element_boss_enter_2(player, { map_type, layer }) {
       const isBig = map_type === BIG;

@@ -12,6 +12,7 @@ import { isAlive, isEmpty, type Mail, mailOf, remove, sort, write } from '../her
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
+import { tip } from '../hero/tip';
 import { fits, type Series } from './Bag10';
 import { system } from './system';
 
@@ -81,8 +82,7 @@ export const mail13 = system(
         player.send(gameProto.s_update_mail_items_3, { updates });
         player.send(gameProto.s_common_show_awards_7, { awards: summed(taken.flatMap(({ items }) => items)) });
       }
-      // Without anything in it, it says that the bag has no room.
-      if (taken.length < full.length) player.send(gameProto.s_update_mail_items_3);
+      if (taken.length < full.length) tip(player, '背包不足!');
     },
   },
   {

@@ -62,7 +62,7 @@ const whenAsked = (value: number): ConditionList => [
 const firstLand = guide(
   12,
   whenOpen(FuncId.Spark),
-  ['CAMPAIGN_VIEW', 'map', '点亮这一格！周日谁亮得多，谁就赢。'],
+  ['CAMPAIGN_VIEW', 'map', '从这一格开始！周日谁亮得多，谁就赢。'],
   ['CAMPAIGN_GRID_TIP_VIEW', 'btnGo', '花点体力，奖励和地盘都归你。'],
 ).map(({ conditions, ...step }) =>
   step.step === 1 ? { ...step, type: EMPTY_LAND, ...(conditions && { conditions }) } : { ...step, type: FREE },

@@ -1,4 +1,4 @@
-import { Dialog, Divider, Head, List, PathPicture, Text } from '#kit';
+import { Dialog, Divider, Head, List, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArenaRankItem } from '#src/game/modules/arena/view/ArenaRankItem';
 import { ArenaRankView } from '#src/game/modules/arena/view/ArenaRankView';
@@ -14,7 +14,6 @@ const row = (slot?: typeof $.own) => (
   <node name="ArenaRankItem" size={ROW}>
     <ArenaRankItem slot={slot} />
     <Row size={ROW} slot={cell.bg} />
-    <PathPicture name="medal" size={[40, 43]} x={-246} slot={cell.medal} />
     <Text look="itemName" x={-246} slot={cell.rankLab} />
     <Head size={58} level x={-172} slot={cell.head} />
     <Text look="toast" color="name" x={-126} anchor={[0, 0.5]} maxWidth={250} slot={cell.nameLab} />

@@ -22,7 +22,6 @@ export default prefab(
       <Panel kind="well" size={[432, 84]} y={-90} />
       <Text text="出价金额：" x={-192} y={-90} anchor={[0, 0.5]} />
       <Cost x={104} y={-90} scale={1.6} slot={$.priceCell} />
-      <Text text="买下后，请到“交易记录”领取" color="note" y={-154} />
     </Dialog>
   </node>,
 );

@@ -57,15 +57,7 @@ export const ownPage = prefab(
       <Tab label="遗物" size={[128, 42]} slot={$.btnRing} />
     </node>
     <Panel kind="well" size={[472, 472]} x={-399} y={-68}>
-      <List
-        cell={goodsCell}
-        columns={5}
-        gap={0}
-        size={[440, 440]}
-        empty="还没有够好的遗物可以上架"
-        thumb
-        slot={$.backpackList}
-      />
+      <List cell={goodsCell} columns={5} gap={0} size={[440, 440]} thumb slot={$.backpackList} />
     </Panel>
     <Heading text="出售中物品" width={260} x={-135} y={196} />
     <Rich x={641} y={196} anchor={[1, 0.5]} align="right" slot={$.numLab} />

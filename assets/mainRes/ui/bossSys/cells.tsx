@@ -49,7 +49,7 @@ export const dropCell = prefab(
 const LINE = [196, 84] as const;
 export const lineCell = prefab(
   <node name="line" size={LINE}>
-    <BossLineItem isLarge />
+    <BossLineItem />
     <UIButton slot={line.btn} />
     <Picture frame="row" size={LINE} />
     <node name="awake" slot={line.bossIcon}>

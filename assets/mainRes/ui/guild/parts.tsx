@@ -75,28 +75,19 @@ export const Input = ({
 
 const SIZE = [706, 66] as const;
 
-/** A guild in a list. `asks`: with what it asks of applicants, and how far the player's application is. */
+/** A guild in a list. `asks`: with what it asks of applicants. */
 const guildRow = (asks: boolean) =>
   prefab(
     <node name="guild" size={SIZE}>
       <GuildApplyItem />
       <Picture frame="row" size={SIZE} />
       <Picture frame="row-selected" size={SIZE} active={false} nodeSlot={row.selectBg} />
-      <node name="content" slot={row.content}>
-        <Flag height={54} x={-317} slot={row.flag} />
-        <Text look="toast" color="name" x={-279} y={11} anchor={LEFT} maxWidth={200} slot={row.nameLab} />
-        <Text look="tiny" color="note" x={-279} y={-15} anchor={LEFT} maxWidth={200} slot={row.leaderLab} />
-        <Text color="level" x={asks ? -23 : 40} slot={row.levelLab} />
-        <Text color="name" x={asks ? 71 : 220} slot={row.memberLab} />
-        {asks ? <Text x={177} slot={row.limitLab} /> : null}
-        {asks ? <Text text="已满员" look="small" color="note" x={281} slot={row.fullLab} /> : null}
-        {asks ? (
-          <node name="applied" x={281} slot={row.applied}>
-            <Picture frame="mark-check" size={[22, 20]} x={-30} />
-            <Text text="已申请" look="small" color="gain" x={16} />
-          </node>
-        ) : null}
-      </node>
+      <Flag height={54} x={-317} slot={row.flag} />
+      <Text look="toast" color="name" x={-279} y={11} anchor={LEFT} maxWidth={200} slot={row.nameLab} />
+      <Text look="tiny" color="note" x={-279} y={-15} anchor={LEFT} maxWidth={200} slot={row.leaderLab} />
+      <Text color="level" x={asks ? 2 : 40} slot={row.levelLab} />
+      <Text color="name" x={asks ? 132 : 220} slot={row.memberLab} />
+      {asks ? <Text x={274} slot={row.limitLab} /> : null}
     </node>,
     GuildApplyItem,
   );

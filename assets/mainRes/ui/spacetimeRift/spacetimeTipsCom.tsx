@@ -16,7 +16,7 @@ const matchTips = prefab(
     <Text text="自动匹配中...." look="toast" color="name" x={-126} y={15} anchor={LEFT} />
     <Text text="时间：" look="small" color="gain" x={-126} y={-17} anchor={LEFT} />
     <Text look="small" color="gain" x={-72} y={-17} anchor={LEFT} slot={tips.timeLab} />
-    <Button label="查看匹配" size={[124, 44]} x={124} slot={tips.openBtn} />
+    <Button label="查看 匹配" size={[124, 44]} x={124} slot={tips.openBtn} />
   </Panel>,
 );
 

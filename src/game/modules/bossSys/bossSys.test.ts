@@ -1,16 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
-import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../config/newCfg/core/FuncId';
-import type { UserController } from '../../../manager/Player';
 import { registerAll } from '../../../registerAll';
 import { MapManager } from '../../map/MapManager';
 import { Misc15 } from '../../net/protocol/Misc15';
 import { elementalBoss } from '../elementalBoss/elementalBoss';
 import { BossPos } from './model/BossPos';
 import { BossSysMgr } from './model/BossSysMgr';
-import { hasWelfare } from './model/rewards';
 
 const HERE = 24;
 testTables({
@@ -19,7 +15,6 @@ testTables({
     { id: 1, boss_list: [{ id: 5, pos: [7, 8] }] },
     { id: 1, boss_list: [{ id: 6, pos: [1, 2] }] },
   ],
-  CFG_FakeRecharge: [{ id: 1, condition: [{ value: 30 }] }],
 });
 registerAll();
 App.register(elementalBoss.managers);
@@ -54,16 +49,4 @@ test('of the invaders, those that are not told of are down, until they are', () 
     [5, 100, true],
     [6, 0, true],
   ]);
-});
-
-test('no gift for payments waits while its page is closed', () => {
-  const acModel = { allRechargeCount: 30, fakeRechargeFlag: 0 };
-  App.register({
-    UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel }) } }) as unknown as UserController,
-  });
-  const open = [FuncId.FirstKillBoss];
-  vi.spyOn(CFGFunction, 'canOpen').mockImplementation((id) => open.includes(id));
-  const before = hasWelfare();
-  open.push(FuncId.BossKillRecharge);
-  expect([before, hasWelfare()]).toEqual([false, true]);
 });

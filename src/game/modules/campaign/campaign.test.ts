@@ -90,8 +90,6 @@ test('a cell that changes hands belongs to one side, keeps what is known of it, 
   take(near, RED);
   take(far, BLUE);
   expect(campaign.getMyBuildList().map(({ index }) => index)).toEqual([...city, near]);
-  // The next one to take isn't his already.
-  expect(campaign.getGridData(campaign.getEmptyGrid())?.gridData?.owner ?? 0).toBe(0);
   expect(campaign.getGridData(far)).toMatchObject({ active: true, canSearch: false });
 
   expect(Grid.getNeighborList(near).every((cell) => campaign.getGridData(cell)!.active)).toBe(true);

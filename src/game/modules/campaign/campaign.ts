@@ -32,7 +32,7 @@ export const campaign = {
   dots: () => [
     group('CAMPAIGN_MAIN', 'NAV'),
     dot('CAMPAIGN_LOG_RED', 'CAMPAIGN_MAIN', () => manager.checkDailySettlementRed(),
-      ['CAMPAIGN_SETTLEMENT_CHANGE', 'CREATE_ROLE_SUCCESS']),
+      ['CAMPAIGN_SETTLEMENT_CHANGE']),
     dot('CAMPAIGN_TASK_RED', 'CAMPAIGN_MAIN', () => manager.checkTaskRed(), ['CAMPAIGN_TASK_CHANGE']),
     dot('CAMPAIGN_BOX_RED', 'CAMPAIGN_MAIN', () => manager.checkBoxRed(),
       props('TreaMap_1', 'TreaMap_2', 'TreaMap_3', 'TreaMap_4', 'TreaMap_5', 'TreaMapScore', 'treasureBoxAwardIdx')),

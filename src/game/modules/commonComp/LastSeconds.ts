@@ -19,10 +19,9 @@ export class LastSeconds extends BComponent {
     this.lab.string = '9';
   }
 
-  /** Whether they have begun: then the clock makes room. */
-  show(left: number): boolean {
+  show(left: number): void {
     const isLast = left < LAST;
-    if (left === this.left) return isLast;
+    if (left === this.left) return;
     this.left = left;
     this.edge.active = isLast;
     this.lab.node.opacity = isLast && left >= 0 ? 255 : 1;
@@ -30,6 +29,5 @@ export class LastSeconds extends BComponent {
       this.lab.string = `${left}`;
       land(this.lab.node, this.lab.node.color);
     }
-    return isLast;
   }
 }

@@ -14,6 +14,8 @@ export interface Floor {
   readonly hasDot?: boolean;
   /** The way up ends here. */
   readonly isLast?: boolean;
+  /** It is lit: the next floor is open. */
+  readonly leadsOn?: boolean;
 }
 
 /** A floor of a tower that is climbed from below. */
@@ -30,7 +32,7 @@ export class TowerFloor extends BComponent {
   way!: Node;
   litWay!: Node;
 
-  show({ number, state, lock = '', isChosen = false, hasDot = false, isLast = false }: Floor): void {
+  show({ number, state, lock = '', isChosen = false, hasDot = false, isLast = false, leadsOn = false }: Floor): void {
     this.frame.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
     this.face.opacity = state === 'closed' ? 130 : 255;
     this.numberLab.string = `${number}`;
@@ -40,6 +42,6 @@ export class TowerFloor extends BComponent {
     this.lockLab.string = lock;
     show(this.dot, hasDot);
     this.way.active = !isLast;
-    this.litWay.active = state === 'passed';
+    this.litWay.active = leadsOn;
   }
 }

@@ -64,11 +64,11 @@ export const EXAMPLE_LANDS: readonly Land[] = [
   { picture: land('temple'), name: '云顶神殿', note: '56-70', lock: '56级解锁' },
 ];
 export const EXAMPLE_FLOORS: readonly Floor[] = [
-  { number: 5, state: 'closed', lock: '70级解锁', isLast: true },
+  { number: 5, state: 'closed', lock: '等级达到70级解锁', isLast: true },
   { number: 4, state: 'closed' },
   { number: 3, state: 'closed' },
   { number: 2, state: 'open', isChosen: true },
-  { number: 1, state: 'passed', hasDot: true },
+  { number: 1, state: 'passed', hasDot: true, leadsOn: true },
 ];
 
 export const exampleBosses = (): Boss[] =>

@@ -1,5 +1,6 @@
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_ElementBossSmallLayerEx, CFG_ElementBossSmallMapShowEx } from '../../../config/newCfg/world/bosses';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { Store } from '../../../manager/settings/Store';
 import { StoreKeys } from '../../../manager/settings/StoreKeys';
@@ -30,7 +31,9 @@ function fill(isKnown = false): undefined {
       ...{ srv_id: i + 1, srv_name, open_time: 0, open_day: DAY + 1 },
     })),
   );
-  manager.initSmallMapBossInfo([new BossPos(13322, 26, 0, 0, 451)]);
+  const layer = CFG_ElementBossSmallLayerEx.getlayer(manager.getPower());
+  const { bosslist } = CFG_ElementBossSmallMapShowEx.getCfgByIdAndLayer(FLAME, layer)!;
+  manager.initSmallMapBossInfo(bosslist.map((id, i) => new BossPos(id, 26, 0, 0, i === 1 ? 451 : 0)));
   Store.setItemServer(StoreKeys.ELEMENTALINTOFLAG, Number(isKnown));
 }
 

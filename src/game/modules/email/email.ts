@@ -25,10 +25,7 @@ export const email = {
         mails.updateDelMails(message);
         App.EventManager.emit(GameEvent.MAIL_DEL);
       },
-      s_update_mail_items_3(message) {
-        if (message.updates.length) mails.updateMailRewards(message);
-        else App.showTip('背包不足');
-      },
+      s_update_mail_items_3: (message) => mails.updateMailRewards(message),
     }),
   },
   dots: () => [

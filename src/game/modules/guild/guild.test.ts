@@ -12,7 +12,7 @@ import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { Guild11 } from '../../net/protocol/Guild11';
 import { guild as record } from './guild';
 import { GuildManager } from './model/GuildManager';
-import { askToJoin, readLevel, styled } from './model/joining';
+import { readLevel, styled } from './model/joining';
 
 const OWN = 7;
 const level = (progress: number, unlock?: { id: number; value: number }) => ({
@@ -86,17 +86,6 @@ test('a lost connection forgets the applicants, since the next login names them 
   expect(guildData.memberApplyList.map(({ playerId }) => playerId)).toEqual([20]);
 });
 
-test('whoever was sent away while he was offline learns it at the next login', () => {
-  tell(12, { id: 3, name: '星火' });
-  App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
-  expect(manager.getGuildName()).toBe('星火');
-  const closed = vi.mocked(App.ViewManager.closeByUri).mockClear().mock.calls;
-  own({ [Prop.GuildId]: 0 });
-  App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
-  expect([manager.getGuildId(), manager.getGuildName()]).toEqual([0, '']);
-  expect(closed.flat()).toContain(ViewId.GUILD_MAIN_VIEW);
-});
-
 test('applicants call nobody who has left the guild', () => {
   const { instance: dots } = RedPointManager;
   dots.registerRedPoint(record.dots().find(({ id }) => id === 'GUILD_APPLY')!);
@@ -107,15 +96,6 @@ test('applicants call nobody who has left the guild', () => {
   App.EventManager.emitEvent(dynEvent(GameEvent.ACMODEL_PROP, Prop.GuildId), hero.handler, '0', 3);
   expect(dots.isRedPointShow('GUILD_APPLY')).toBe(false);
   dots.destroy();
-});
-
-test('a card in the chat also leads to a guild that is younger than the list', async () => {
-  const asked = askToJoin(12);
-  tell(1, { list: [{ id: 12, level: 1, member: 3, enter_limit: 0, applied: false }] });
-  await vi.waitFor(() => expect(sent).toEqual(['{}', '{"gid":[12]}']));
-  tell(13, { id: [12] });
-  await asked;
-  expect(manager.getApplyGuildById(12)?.applied).toBe(true);
 });
 
 test('nothing that an officer writes ends a field of the card, or becomes more than a colour', () => {

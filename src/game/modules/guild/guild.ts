@@ -1,10 +1,9 @@
 import { gameProto } from '#proto';
-import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import type { GuildApplyVo, GuildTechVo } from './model/GuildData';
 import { GuildManager } from './model/GuildManager';
-import { noticeLoss, receiveGuild } from './model/receiveGuild';
+import { receiveGuild } from './model/receiveGuild';
 
 const { emAC_Guild } = gameProto.enum_def.ActorCondition;
 
@@ -54,8 +53,6 @@ export const guild = {
   ],
   hears: {
     RECONNECT_START: () => manager.forgetApplicants(),
-    CREATE_ROLE_SUCCESS: noticeLoss,
-    MY_ACMODEL_PROP: (property) => property === Prop.GuildId && noticeLoss(),
   },
   asks: () => manager.ensureApplyGuildListFetched(),
   forgets: { 'GuildManager.resetData': () => manager.resetData() },

@@ -35,9 +35,7 @@ export default prefab(
         <Picture frame="pedestal" size={[350, 105]} y={-54} />
         <Text look="windowTitle" y={234} slot={$.nameLab} />
         <PathPicture name="picture" size={[250, 250]} y={60} slot={$.boxImg} />
-        <Button kind="gold" label="- 点击开启宝箱 -" size={[298, 72]} y={-206} slot={$.openBtn}>
-          <Picture name="redPoint" frame="red-dot" x={144} y={32} nodeSlot={$.openRed} />
-        </Button>
+        <Button kind="gold" label="- 点击开启宝箱 -" size={[298, 72]} y={-206} slot={$.openBtn} />
       </node>
 
       <node name="rewards" x={RIGHT}>

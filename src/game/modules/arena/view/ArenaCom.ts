@@ -4,7 +4,6 @@ import { ViewId } from '../../../../config/ViewConst';
 import { neighbours } from '../../../../neighbours';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { DuelPanels } from '../../commonComp/DuelPanels';
-import { equipPopups } from '../../draw/model/equipPopups';
 import { ArenaMgr, WON } from '../model/ArenaMgr';
 
 const arena = ArenaMgr.instance;
@@ -17,10 +16,8 @@ export class ArenaCom extends DuelPanels {
     this.listen(GameEvent.ARENA_BATTLE_INFO, this.showInfo);
   }
 
-  /** What the fight brings stands in its result. Until that is closed, nothing else tells of it. */
   override onEnterScene(): void {
     super.onEnterScene();
-    equipPopups.keep();
     if (arena.getResultVo()) this.onResult(); // it was over before this page was ready
   }
   /** The next challenge begins where this one did, unless the player leaves the game. */
@@ -28,10 +25,6 @@ export class ArenaCom extends DuelPanels {
     super.onLeaveScene();
     arena.setCurrentEnemy(null);
     if (App.acModel && neighbours.MainUIControler?.isEnterGameFinish) App.ViewManager.show(ViewId.ARENA_VIEW);
-  }
-
-  protected override onDestroy(): void {
-    equipPopups.release();
   }
 
   protected override get fight() {

@@ -5,7 +5,6 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import type { HeadItem } from '../../commonComp/HeadItem';
-import { showPlace } from '../../commonComp/showPlace';
 import { ArenaMgr, type ArenaRankVo } from '../model/ArenaMgr';
 
 const ATLAS = `${Bundles.ARENA}arena`;
@@ -13,7 +12,6 @@ const ATLAS = `${Bundles.ARENA}arena`;
 /** A place on the ladder. The player's own one looks different. */
 export class ArenaRankItem extends ItemBase<ArenaRankVo> {
   bg!: ResSprite;
-  medal!: ResSprite;
   rankLab!: Label;
   head!: HeadItem;
   nameLab!: Label;
@@ -36,7 +34,7 @@ export class ArenaRankItem extends ItemBase<ArenaRankVo> {
 
   private show(background: string, rank: number, score: number, name: string): void {
     this.bg.setSpriteFrame(ATLAS, background);
-    showPlace(this.medal, this.rankLab, rank);
+    this.rankLab.string = String(rank);
     this.nameLab.string = name;
     this.scoreLab.string = String(score);
   }

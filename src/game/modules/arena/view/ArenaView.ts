@@ -89,8 +89,7 @@ export class ArenaView extends BaseView {
       `<outline color=black width=2>剩余恢复时间:<color=#30e57c><size=22>$1$</size></color></outline>`,
     );
     this.refreshTime.setText(`<outline color=black width=2>刷新对手($1$)</outline>`);
-    // By then one more has come back.
-    this.recovery.node.on('complete', () => Arena101.requestArenaInfo(), this);
+    this.recovery.node.on('complete', this.showChallenges, this);
     this.refreshTime.node.on('complete', this.showRefresh, this);
   }
 

@@ -1,4 +1,3 @@
-import { GameEvent } from '../../../../config/GameEvent';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -6,7 +5,6 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Store4 } from '../../../net/protocol/Store4';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
-import { auctionMgr } from '../model/AuctionMgr';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 import { showName, showSum } from './showOffer';
 
@@ -16,7 +14,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-/** The player takes it at once, for its full price. What he has bid already counts. */
+/** The player takes it at once, for its full price. */
 export class AuctionBuyView extends BaseView<{ readonly data: VoAuctionItem }> {
   item!: bagItem;
   nameLab!: QualityLabel;
@@ -28,31 +26,17 @@ export class AuctionBuyView extends BaseView<{ readonly data: VoAuctionItem }> {
   override canClickBgClose = true;
 
   protected override start(): void {
-    const { itemData } = this.offer;
+    const { itemData, itemBase } = this.viewData.data;
     this.item.initForShow(itemData, true);
     showName(this.nameLab, itemData);
-    this.showPrice();
-    // Somebody may overtake him meanwhile, or take it away.
-    this.listen(GameEvent.AUCTION_ITEM_DATA_CHANGE, this.showPrice);
+    showSum(this.priceCell, itemBase.money_type, itemBase.final_price);
     this.cancelBtn.setOnClick(this.close, this);
     this.buyBtn.setOnClick(this.buy, this);
   }
 
-  private get offer(): VoAuctionItem {
-    const { data } = this.viewData;
-    return auctionMgr.getAuctionItem(data.series) ?? data;
-  }
-  private showPrice(): void {
-    showSum(this.priceCell, this.offer.itemBase.money_type, this.due);
-  }
-  private get due(): number {
-    const { is_highest_bidder, itemBase } = this.offer;
-    return itemBase.final_price - (is_highest_bidder ? itemBase.cur_price : 0);
-  }
-
   private buy(): void {
-    const { series, itemBase } = this.offer;
-    const price = { type: itemBase.money_type, id: 0, count: this.due };
+    const { series, itemBase } = this.viewData.data;
+    const price = { type: itemBase.money_type, id: 0, count: itemBase.final_price };
     afford(price, TIPS_TYPE.default, () => {
       Store4.sendParticipateAuction(series);
       this.close();

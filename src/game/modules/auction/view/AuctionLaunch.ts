@@ -35,13 +35,12 @@ export class AuctionLaunch extends BComponent {
     this.showOwn();
   }
 
-  /** With empty places to the end of the last row. None at all leaves room to say so. */
+  /** With empty places to the end of the last row. */
   private get goods(): (VoItemData | null)[] {
     const { min_blessing, min_quality } = CFG_AuctionBase.getConstants();
     const relics = App.UserController.bagInfo
       .getAllEquips(enBag_Relic)
       .filter(({ blessLv, itemQuality }) => blessLv >= min_blessing || itemQuality >= min_quality);
-    if (!relics.length) return [];
     const places = Math.max(PLACES, COLUMNS * Math.ceil(relics.length / COLUMNS));
     return Array.from({ length: places }, (_, i) => relics[i] ?? null);
   }

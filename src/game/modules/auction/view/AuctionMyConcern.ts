@@ -63,10 +63,9 @@ export class AuctionMyConcern extends BComponent {
   }
 
   private save(): void {
-    // Beside one chosen level, the other end is the last one there is. Without any, all levels are meant.
+    // Beside one chosen level, the other end is the last one there is.
     const [lower, upper] = this.rangeSelector.getSelectedData();
     if (lower >= 0) this.writeLevels(lower, upper);
-    else this.rangeSelector.setRange(Math.min(...this.levels), Math.max(...this.levels));
     write(Store.AUCTION_SAVE_CHECKED, 1, StoreType.bit);
     auctionMgr.saveAuctionMyConcernData();
     auctionMgr.initDefaultSetting();

@@ -17,7 +17,7 @@ import { showName, showPrice, showTimeLeft } from './showOffer';
 const [OWN, FIRST, OVERTAKEN, OTHERS] = [
   ['我的上架', 0xeed757],
   ['您的出价最高', 0x30e57c],
-  ['出价被超越', 0xfb5762],
+  ['竞拍中 出价被超越', 0xfb5762],
   ['竞拍中', 0x65b4ff],
 ] as const;
 

@@ -65,7 +65,5 @@ export function stateOfWelfare({ id, condition }: CFG_FakeRecharge): RewardState
   if (NumberUtils.getIdxState(hero.fakeRechargeFlag, id - 1)) return 'taken';
   return hero.allRechargeCount >= (condition[0]?.value ?? 0) ? 'due' : 'later';
 }
-/** Nothing waits while its page is closed. */
 export const hasWelfare = (): boolean =>
-  [FuncId.FirstKillBoss, FuncId.BossKillRecharge].every(canOpen) &&
-  CFG_FakeRecharge.getList().some((tier) => stateOfWelfare(tier) === 'due');
+  canOpen(FuncId.FirstKillBoss) && CFG_FakeRecharge.getList().some((tier) => stateOfWelfare(tier) === 'due');

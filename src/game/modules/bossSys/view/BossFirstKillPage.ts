@@ -17,6 +17,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
@@ -157,12 +158,13 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     const isTaken = (tier: CFG_BossKillTimes): boolean => stateOfTier(tier) === 'taken';
     this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)]);
     this.getDot.active = hasOwnReward(boss_id);
-    this.getBtn.setGrayEffect(!this.getDot.active);
   }
 
   private async claimGift(): Promise<void> {
     const { row } = this;
-    if (!row || !BagManager.instance.checkCanPutInBagList(itemsOf(row.everyone_award))) return;
+    if (!row) return;
+    const items = itemsOf(row.everyone_award);
+    if (!BagManager.instance.checkCanPutInBagList(items)) return GlobalFunc.showItemTips(items[0]!, this.gift.node);
     await this.fetch(row.boss_id, GIFT, this.gift.node);
   }
 

@@ -25,8 +25,6 @@ export class BossLineItem extends ItemBase<BossLine> {
   /** He is there. */
   bossIcon!: Node;
   face: MonsterFace | null = null;
-  /** In the hall of bosses there is room for the state beside the time. */
-  isLarge = false;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onTap, this);
@@ -50,13 +48,9 @@ export class BossLineItem extends ItemBase<BossLine> {
     const left = bosses.getBossPos2(BossPos.getKey2(line.scene, line.mid))?.leftTime ?? 0;
     const closesSoon = open > 0 && open <= CLOSES_SOON;
     this.SetSelected(isHere);
-    this.stateLab.string = closesSoon ? '1分钟后关闭' : isHere ? '当前' : '';
-    const hasRoom = this.isLarge || !this.stateLab.string;
-    const isWaiting = left > 0 && hasRoom;
-    this.timeLab.clear();
-    this.timeLab.node.active = isWaiting;
-    if (isWaiting) this.timeLab.startMs(left);
-    this.bossIcon.active = left <= 0 && hasRoom;
+    this.stateLab.string = `${isHere ? '当前 ' : ''}${closesSoon ? '1分钟后关闭' : ''}`;
+    this.timeLab.countLeft(left);
+    this.bossIcon.active = left <= 0;
     this.lineLab.node.color = left > 0 ? DOWN : OPEN;
   }
 

@@ -3,11 +3,11 @@ import { CFG_PrivilegeConfig } from '../../../../config/autoCFG/ConfigInterface'
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, GREAT } from '../../../component/pictures/blow';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -21,7 +21,7 @@ const LINES = '//';
 
 /** One of the two: what it gives, and its card unless it is active. */
 export class BossSysPrivilegeItem extends BComponent {
-  lines: RichTextEx[] = [];
+  lines!: VirtualViewList<Markup>;
   cost!: AssetComp;
   btn!: UIButton;
   offer!: Node;
@@ -35,11 +35,8 @@ export class BossSysPrivilegeItem extends BComponent {
 
   updateItem(offered: number): void {
     this.offered = offered;
-    const texts = CFG_PrivilegeConfig.getOrNull(OFFERS[offered]!.id)?.desc2?.split(LINES) ?? [];
-    this.lines.forEach((line, i) => {
-      line.node.parent!.active = !!texts[i];
-      line.string = (texts[i] ?? '') as Markup;
-    });
+    const text = CFG_PrivilegeConfig.getOrNull(OFFERS[offered]!.id)?.desc2;
+    this.lines.ShowData((text?.split(LINES) ?? []) as Markup[]);
     this.cost.setData(this.price);
     this.updataBtn();
   }

@@ -11,7 +11,6 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
-import { Misc15 } from '../../../net/protocol/Misc15';
 import { ActivityBtn } from '../../commonComp/ActivityBtn';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { claimsText } from '../model/claims';
@@ -32,8 +31,8 @@ export class CrossBossPage extends BossSysPage {
   private isKnown = false;
 
   protected override start(): void {
-    this.time.setText(`($1$后归属次数<color=#30e57c>+1</color>)`);
-    this.time.node.on('complete', this.onNextClaim, this);
+    this.time.setText(`(<color=#30e57c>$1$</color>后归属次数<color=#30e57c>+1</color>)`);
+    this.time.node.on('complete', () => this.time.countLeft(0), this);
     this.goBtn.setOnClick(this.go, this);
     this.listenOwn([Prop.SoulCardBossNextAddTime, Prop.SoulCardBossMaxTimes, Prop.SoulCardBossLeftTimes], () =>
       this.showClaims(),
@@ -60,12 +59,6 @@ export class CrossBossPage extends BossSysPage {
     const next = App.acModel?.getPropValueAsNumber(Prop.SoulCardBossNextAddTime) ?? 0;
     const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(next) : 0;
     this.time.countLeft(wait);
-  }
-
-  /** The server counts them when it is asked. */
-  private onNextClaim(): void {
-    this.showClaims();
-    if (this.chosen) Misc15.sendBossPanelInfo(this.chosen.id, this.chosen.group);
   }
 
   private go(): void {

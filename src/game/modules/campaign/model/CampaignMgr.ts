@@ -5,7 +5,6 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SparkExpBuildEx } from '../../../../config/newCfg/world/campaign';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import { CampaignGridVo, CampGridType, CampType } from './CampaignGridVo';
 import { CampaignMapHelper as Grid } from './CampaignMapHelper';
@@ -27,8 +26,7 @@ const NO_BOSS = { bossIdx: 0, serverName: '' };
 const NO_DRAGON = { buildId: 0, serverName: '', killName: '' };
 
 const owned = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-/** Nothing waits where no button leads. */
-const isOpen = (): boolean => !ConditionStd.isHide(FuncId.Spark) && CFGFunction.canOpen(FuncId.Spark, false);
+const isOpen = (): boolean => CFGFunction.canOpen(FuncId.Spark, false);
 
 /** What the server has told of the war of the two towns. */
 export class CampaignMgr {
@@ -49,8 +47,6 @@ export class CampaignMgr {
   weekRankData: CampaignRankVo | null = null;
   /** Where the player begins a fight; -1 for nowhere. */
   curGrid = -1;
-  /** What he has found there is still to be revealed; -1 for nowhere. */
-  secret = -1;
 
   enterFubenVo = NO_DUEL;
   enterBossVo = NO_BOSS;
@@ -140,7 +136,7 @@ export class CampaignMgr {
     return [...finds, ...CFG_SparkExpBuildEx.getList().map(({ grid }) => this.cells[grid])].filter(isHeld);
   }
 
-  /** The cell that nobody has yet and is nearest to the player's main city, -1 without one. */
+  /** The plain cell nearest to the player's main city where he can begin something, -1 without one. */
   getEmptyGrid = (): number => {
     const home = CFG_SparkExpBuildEx.getOrNull(this.camp);
     if (!home) return -1;
@@ -155,8 +151,7 @@ export class CampaignMgr {
   getNeighborEmptyGrid(cell: number): number {
     const isFree = (index: number): boolean => {
       const beside = this.cells[index];
-      const { type = 0, owner = 0 } = beside?.gridData ?? {};
-      return !!beside?.canSearch && !type && !owner && !CFG_SparkExpBuildEx.getMultiBuildByGrid(index);
+      return !!beside?.canSearch && !beside.gridData?.type && !CFG_SparkExpBuildEx.getMultiBuildByGrid(index);
     };
     return Grid.getNeighborList(cell).find(isFree) ?? -1;
   }
@@ -220,8 +215,7 @@ export class CampaignMgr {
     return this.getBoxCount() > 0 || (!!next && owned(Prop.TreaMapScore) >= (next.consumes[0]?.count ?? 0));
   }
   checkDailySettlementRed(): boolean {
-    // On the cross server it can't be read.
-    return isOpen() && !App.UserController.userInfo.isCrossSrv && this.settlementData?.state === DUE;
+    return isOpen() && this.settlementData?.state === DUE;
   }
   checkTaskRed(): boolean {
     return isOpen() && [...this.tasks.values()].some(({ taskData }) => taskData.state === DUE);

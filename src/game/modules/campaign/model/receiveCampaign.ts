@@ -41,13 +41,6 @@ function showScore(score: number, used: number, isNew: boolean): void {
   tell('CAMPAIGN_INFO');
 }
 
-/** The map may show what the reel has kept to itself. */
-export function reveal(): void {
-  campaign.secret = -1;
-  tellCell('CAMPAIGN_TASK_CHANGE', EVERY_CELL);
-  tellCell('CAMPAIGN_GRID_CHANGE', EVERY_CELL);
-}
-
 interface Boss {
   readonly id: number;
   readonly killerName: string;
@@ -204,10 +197,7 @@ export const receiveCampaign = (): Receivers<104> => ({
 
   /** What nobody knew of yet, the reel reveals. */
   s_spark_exp_show_win_9(message) {
-    if (message.firstBuild === 1) {
-      campaign.secret = message.grid;
-      return App.ViewManager.show(ViewId.CAMPAIGN_RANDOM_EVENT_VIEW, [message], { onFailed: reveal });
-    }
+    if (message.firstBuild === 1) return App.ViewManager.show(ViewId.CAMPAIGN_RANDOM_EVENT_VIEW, [message]);
     const data = { isWin: true, viewIndex: ResultPage.Find, s_spark_exp_show_win_9: message } as const;
     App.ViewManager.show(ViewId.CAMPAIGN_RESULT_WIN, data);
   },

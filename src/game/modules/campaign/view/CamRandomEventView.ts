@@ -9,7 +9,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import { BEAT, blow } from '../../../component/pictures/blow';
 import { CampGridType } from '../model/CampaignGridVo';
 import { Reel } from '../model/Reel';
-import { ResultPage, reveal } from '../model/receiveCampaign';
+import { ResultPage } from '../model/receiveCampaign';
 import { CamRandomCell } from './CamRandomCell';
 
 const GAP = 10;
@@ -53,10 +53,6 @@ export class CamRandomEventView extends BaseView<ViewData[typeof ViewId.CAMPAIGN
     // What it leads to shall be there at once
     const next = type === CampGridType.TASK ? ViewId.CAMPAIGN_GRID_TIP_VIEW : ViewId.CAMPAIGN_RESULT_WIN;
     void this.getPrefab(next).catch(() => null);
-  }
-
-  protected override onDestroy(): void {
-    reveal();
   }
 
   /** By the clock, so that nobody waits longer on a slow phone. */

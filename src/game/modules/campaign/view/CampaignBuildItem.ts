@@ -23,7 +23,8 @@ export class CampaignBuildItem extends ItemBase<Holding> {
 
   protected override onLoad(): void {
     this.btn.setOnClick(() => {
-      if (this.mData) App.EventManager.emitEvent(GameEvent.CAMPAIGN_MAP_POSITION, this.mData.cell, true);
+      if (this.mData && this.mData.cell > 0)
+        App.EventManager.emitEvent(GameEvent.CAMPAIGN_MAP_POSITION, this.mData.cell, true);
     }, this);
   }
 

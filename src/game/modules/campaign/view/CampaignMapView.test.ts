@@ -10,12 +10,11 @@ import { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { toWorld } from '../../../../engine/node/space';
 import { instantiate } from '../../../../engine/prefab/prefab';
-import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { EventManager } from '../../../../manager/event/EventManager';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
-import { receiveCampaign, reveal } from '../model/receiveCampaign';
+import { receiveCampaign } from '../model/receiveCampaign';
 import { CampaignMapView } from './CampaignMapView';
 
 Logger.setTags(0);
@@ -84,17 +83,6 @@ test('the map shows what is near, moves with the finger, and each cell opens wha
   const { x } = placeOf(HOME);
   for (let i = 0; i < 3; i++) stage.step(0.1);
   expect([x < 400, placeOf(HOME).x]).toEqual([true, x]); // it stays where the finger has left it
-
-  // What the reel is about to reveal can't be read from the map.
-  const isSeen = (cell: number): boolean => {
-    framework.execute();
-    return view.things.children.some(({ x, opacity }) => opacity > 0 && x === Grid.getPos(cell).x);
-  };
-  receive.s_spark_exp_show_win_9(new gameProto.s_spark_exp_show_win_9({ firstBuild: 1, grid: FIND }));
-  receive.s_spark_expedition_grid_4(new gameProto.s_spark_expedition_grid_4({ grid: cells[1] }));
-  expect(isSeen(FIND)).toBe(false);
-  reveal();
-  expect(isSeen(FIND)).toBe(true);
 
   view.moveToIndex(DRAGON, false);
   touch(DRAGON);

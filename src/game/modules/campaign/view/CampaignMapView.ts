@@ -160,7 +160,7 @@ export class CampaignMapView extends BComponent {
       if (known.has(index) || this.bringBack(index)) continue;
       const cell = campaign.getGridData(index);
       const city = CFG_SparkExpBuildEx.getBuildByGrid(index);
-      const found = cell && index !== campaign.secret ? findOf(cell) : null;
+      const found = cell ? findOf(cell) : null;
       const site = city ? cityOf(city.id, cell?.gridData?.owner ?? CampType.DEFAULT) : found;
       const isDone = campaign.getTaskData(index)?.taskData.state === DONE;
       if (site || cell?.gridData?.flag || isDone) this.thingAt(index).show(site, cell, isDone);

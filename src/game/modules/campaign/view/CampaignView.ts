@@ -44,13 +44,13 @@ export class CampaignView extends BasePage<readonly [cell: number] | undefined> 
       return site ? [{ site, cell, owner }] : [];
     });
     const finds = campaign.getMyBuildList().flatMap((cell): Holding[] => {
-      const site = cell.index !== campaign.secret && findOf(cell);
+      const site = findOf(cell);
       return site ? [{ site, cell: cell.index, owner: campaign.camp }] : [];
     });
     this.buildingListView.UpdateData([...holdings, ...finds]);
   }
   private updateTaskList(): void {
-    const tasks = campaign.getTaskDataList().filter(({ index }) => index !== campaign.secret);
+    const tasks = campaign.getTaskDataList();
     this.tasks.active = tasks.length > 0;
     this.tasks.height = HEADING + TASK * Math.min(tasks.length, SEEN);
     this.taskListView.ShowData(tasks);

@@ -41,7 +41,7 @@ export function readGuildCard(card: string) {
 
 export function readTechCard(card: string) {
   const fields = fieldsOf(card);
-  return { tech: fields.number(2), part: fields.number(3), level: fields.number(4) };
+  return { words: fields.text(1), tech: fields.number(2), part: fields.number(3), level: fields.number(4) };
 }
 
 export function readPetCard(card: string) {

@@ -4,15 +4,14 @@ import { escape, markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { ChatMessage } from '../model/ChatManager';
-import { type CardKind, cardIn, readGuildCard, readTeamCard } from '../model/cards';
-import { studyWords } from '../model/study';
+import { type CardKind, cardIn, readGuildCard, readTeamCard, readTechCard } from '../model/cards';
 import { bigEmojiIn, colored, spoken } from '../model/words';
 import type { ChannelTag } from './ChannelTag';
 
 /** A card, cut down to a sentence. */
 const SENTENCES: Readonly<Record<CardKind, (text: string) => Markup>> = {
   guild: (text) => colored(readGuildCard(text).words),
-  tech: studyWords,
+  tech: (text) => colored(readTechCard(text).words),
   pet: () => markup`发起了宠物探险协助请求。`,
   team: (text) => colored(readTeamCard(text).words),
 };

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { CFG_GuildTechCfg } from '../../../../config/newCfg/guild/guildTech';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
@@ -13,7 +14,6 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { joinGuild, joinTeam, speedUp } from '../model/answers';
 import type { ChatMessage } from '../model/ChatManager';
 import { readGuildCard, readPetCard, readTeamCard, readTechCard } from '../model/cards';
-import { studyOf, studyWords } from '../model/study';
 import { colored } from '../model/words';
 import { MessageCell } from './MessageCell';
 
@@ -58,11 +58,11 @@ export class GuildTechChatItem extends MessageCell {
   }
 
   protected override draw({ text }: ChatMessage): void {
-    const { tech, part } = readTechCard(text);
+    const { words, tech, part, level } = readTechCard(text);
     this.tech = tech;
     this.part = part;
-    this.chatText.string = studyWords(text);
-    const row = studyOf(text);
+    this.chatText.string = colored(words);
+    const row = CFG_GuildTechCfg.getTechLevelInfoByIdAndLv(tech, part, level);
     this.techBg.node.active = this.techIcon.node.active = !!row;
     if (!row) return;
     this.techBg.picture = `${Bundles.GUILD}guild/bg_gh_ghkj_01${row.techType}`;

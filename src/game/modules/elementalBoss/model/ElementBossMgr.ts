@@ -95,10 +95,11 @@ export class ElementBossMgr {
     this.mapMonInfos = all.map((boss) => infoOf(boss, isBigMap)).sort(byId);
   }
   refMapMonInfos({ bosses }: SceneBosses, isBigMap = true): void {
-    this.mapMonInfos = this.mapMonInfos.map((known) => {
-      const news = bosses.find(({ id }) => id === known.bossId);
-      return news ? infoOf(news, isBigMap) : known;
-    });
+    this.mapMonInfos = [...this.mapMonInfos];
+    for (const boss of bosses) {
+      const place = this.mapMonInfos.findIndex(({ bossId }) => bossId === boss.id);
+      if (place >= 0) this.mapMonInfos[place] = infoOf(boss, isBigMap);
+    }
   }
 }
 

@@ -55,20 +55,18 @@ export class LayeredMap extends BaseView {
   override fromLink(): undefined {}
 
   protected override start(): void {
-    this.countdownLab.setText(`($1$后归属次数<color=#30e57c>+1</color>)`);
-    this.countdownLab.node.on('complete', () => ElementBoss105.requestBoosInfo1(SMALL, this.layer), this);
+    this.countdownLab.setText(`(<color=#30e57c>$1$</color>后归属次数<color=#30e57c>+1</color>)`);
+    this.countdownLab.node.on('complete', () => this.countdownLab.countLeft(0), this);
     const enter = (): void => ElementBoss105.requestIntoScence(SMALL, this.layer);
     this.goBtn.setOnClick(() => request(enter, 's_actor_enter_scene_13'), this);
     this.List.itemClickEvents = [(_, index) => this.choose(index)];
     this.drops.SetCallbacks({ onItemUpdate: showReward });
     this.redrawOn([GameEvent.ELEMENTALSMALLINFO_CHANGE], this.showBosses);
-    this.listenOwn([Prop.ElementBossLeftTimes, Prop.ElementBossNextAddTime], () => this.showClaims());
     const today = App.TimeManager.getOpenDay();
     const layers = CFG_ElementBossSmallLayer.getList().filter(({ show_day }) => show_day <= today);
     this.bar.onSelectionChanged = (_, position) => this.showLayer(position + 1);
     const tabs = layers.map((row) => ({ row, clickConds: CFG_ElementBossSmallLayerEx.condsOf(row) }));
     this.bar.setData(tabs, Math.min(layers.length, CFG_ElementBossSmallLayerEx.getlayer(manager.getPower())) - 1);
-    this.showClaims();
   }
 
   private get row() {
@@ -84,17 +82,20 @@ export class LayeredMap extends BaseView {
   private choose(boss: number): void {
     this.boss = boss;
     this.showBosses();
+    if (manager.smallMapBossInfos.length) this.showBoss();
   }
 
-  /** Those of the layer are known before the server says how they fare. */
+  /** Those of the layer of which the server told last. */
   private showBosses(): void {
-    const bosses = this.row?.bosslist ?? [];
-    const rows = bosses.map((monster, i) => {
-      const known = manager.smallMapBossInfos.find(({ bossId }) => bossId === monster);
-      return { monster, backIn: Math.max(0, known?.leftTime ?? 0), isChosen: i === this.boss };
-    });
+    const rows = manager.smallMapBossInfos.map(({ bossId, leftTime }, i) => ({
+      ...{ monster: bossId, backIn: Math.max(0, leftTime), isChosen: i === this.boss },
+    }));
     renewList(this.List, rows);
-    const chosen = bosses[this.boss] ?? 0;
+    if (!this.shown && rows.length) this.showBoss();
+  }
+  private showBoss(): void {
+    this.showClaims();
+    const chosen = this.row?.bosslist[this.boss] ?? 0;
     if (chosen === this.shown) return;
     this.shown = chosen;
     this.nameLab.string = CFG_Monster_Int.getOrNull(chosen)?.name ?? '';

@@ -9,7 +9,6 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Mail13 } from '../../../net/protocol/Mail13';
-import { request } from '../../../net/protocol/request';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
@@ -53,7 +52,7 @@ export class MailView extends BaseView {
 
   private list: readonly Mail[] = [];
   /** What the player reads. */
-  private chosen = '';
+  private chosen: Mail | null = null;
 
   override fromLink(): undefined {}
 
@@ -67,31 +66,33 @@ export class MailView extends BaseView {
     );
     this.listen(GameEvent.READ_MAIL, this.read);
     this.listen(GameEvent.UPDATE_MAIL_REWARD, this.refresh);
-    this.redrawOn([GameEvent.MAIL_DEL], this.updateView);
+    this.listen(GameEvent.MAIL_DEL, (keys) => {
+      if (this.chosen && keys?.includes(this.chosen._series)) this.chosen = null;
+      this.updateView();
+    });
     this.updateView();
   }
 
-  /** The letters in their order. The one that is read stays chosen while it is there. */
+  /** The letters in their order. */
   private updateView(): void {
     this.list = mails.getSortMailList();
     this.maxNum.string = `容量：${this.list.length}/${Number(CFGGlobalDefine.getByKey('max_mail')) || 0}`;
     this.mailList.ShowData(this.list);
-    const index = this.list.findIndex(({ _series }) => _series === this.chosen);
-    if (index < 0) this.chosen = '';
-    else this.mailList.SetItemSelected(index, true);
     this.showChosen();
   }
 
   /** Letters that were emptied keep their place until the list is made anew. */
   private refresh(keys: readonly string[]): void {
-    this.list.forEach(({ _series }, index) => {
-      if (keys.includes(_series)) this.mailList.UpdateItemAt(index);
+    this.list.forEach((mail, index) => {
+      if (!keys.includes(mail._series)) return;
+      this.mailList.UpdateItemAt(index);
+      if (mail === this.chosen) this.mailList.SetItemSelected(index, true);
     });
     this.showChosen();
   }
 
   private read(index: number, mail: Mail): void {
-    this.chosen = mail._series;
+    this.chosen = mail;
     this.mailList.SetItemSelected(index, true);
     if (mail.state === MailState.UNREAD) {
       mails.readMail(mail._series);
@@ -102,7 +103,7 @@ export class MailView extends BaseView {
   }
 
   private showChosen(): void {
-    const mail = this.list.find(({ _series }) => _series === this.chosen);
+    const { chosen: mail } = this;
     this.allRed.active = mails.allMailRewadRed();
     this.emptyNode.active = !mail;
     this.contentNode.active = !!mail;
@@ -123,24 +124,24 @@ export class MailView extends BaseView {
 
   // What the player does
 
-  private async take(): Promise<void> {
-    const mail = this.list.find(({ _series }) => _series === this.chosen);
-    if (!mail || !hasGift(mail)) return App.showTip('该邮件附件已领取');
-    await this.fetch([mail]);
+  private take(): void {
+    const { chosen: mail } = this;
+    if (mail && hasGift(mail)) this.fetch([mail]);
+    else App.showTip('该邮件附件已领取');
   }
-  private async takeAll(): Promise<void> {
+  private takeAll(): void {
     const full = this.list.filter(hasGift);
-    if (full.length) await this.fetch(full);
+    if (full.length) this.fetch(full);
     else App.showTip('暂无附件可领取');
   }
-  private async fetch(full: readonly Mail[]): Promise<void> {
-    if (!full.every(fits)) return App.showTip('背包不足!');
-    await request(() => Mail13.sendGetMailItems(full.map(({ _series }) => _series)), 's_update_mail_items_3');
+  private fetch(full: readonly Mail[]): void {
+    if (full.every(fits)) Mail13.sendGetMailItems(full.map(({ _series }) => _series));
+    else App.showTip('背包不足!');
   }
 
-  private async deleteRead(): Promise<void> {
+  private deleteRead(): void {
     const done = this.list.filter(isDone);
-    if (!done.length) return App.showTip('暂无邮件可删除');
-    await request(() => Mail13.sendDelMail(done.map(({ _series }) => _series)), 's_del_mail_2');
+    if (done.length) Mail13.sendDelMail(done.map(({ _series }) => _series));
+    else App.showTip('暂无邮件可删除');
   }
 }

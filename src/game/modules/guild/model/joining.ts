@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { CFG_GuildLevelCfg } from '../../../../config/newCfg/guild/guild';
 import { escape, type Markup, markup } from '../../../../engine/parts/markup';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import { request } from '../../../net/protocol/request';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { GuildApplyVo } from './GuildData';
 import { GuildManager } from './GuildManager';
@@ -30,17 +29,12 @@ export function refusalOf(guild: GuildApplyVo | null, { full, asked } = ON_PAGE)
   return guild.applied ? asked : '';
 }
 
-/** From a card in the chat. It may be younger than the list of guilds, so whatever speaks against it is looked up first. */
-export async function askToJoin(id: number): Promise<void> {
-  const find = () => GuildManager.instance.getApplyGuildById(id);
-  const known = find();
-  if ((!known || refusalOf(known)) && !(await request(() => Guild11.sendGetGuildList(), 's_guild_list_1'))) return;
-  const guild = find();
+/** From a card in the chat. */
+export function askToJoin(id: number): void {
+  const guild = GuildManager.instance.getApplyGuildById(id);
   const refusal = guild ? refusalOf(guild, ON_CARD) : markup`该公会不存在`;
-  if (refusal) return App.showTip(refusal);
-  // Some take him at once. Then his guild opens.
-  const isAsked = await request(() => Guild11.sendJoinGuild([id]), 's_apply_join_success_13');
-  if (isAsked) App.showTip(markup`已申请加入公会`);
+  if (refusal) App.showTip(refusal);
+  else Guild11.sendJoinGuild([id]);
 }
 
 /** A level that is asked of applicants: 0 for an empty box, null for what is no level. */

@@ -44,10 +44,6 @@ function leaveGuild(): void {
   App.ViewManager.closeByUri(ViewId.GUILD_MAIN_VIEW);
   guild.resetData();
 }
-/** He may have been sent away while he was not there. */
-export function noticeLoss(): void {
-  if (data.guildId && !App.acModel?.guildId) leaveGuild();
-}
 
 export const receiveGuild = (): Receivers<11> => ({
   s_guild_list_1(push) {

@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
 import type { CostEntry } from '../../../../config/struct/cells';
 import type { EditBox } from '../../../../engine/components/EditBox';
 import type { Node } from '../../../../engine/node/Node';
@@ -23,7 +22,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-/** Gives the guild another name. It closes when the server has taken it, so that another can be tried. */
+/** Gives the guild another name. */
 export class ChangeName extends BaseView<Renaming> {
   nameBox!: EditBox;
   btnChange!: UIButton;
@@ -36,10 +35,7 @@ export class ChangeName extends BaseView<Renaming> {
 
   protected override onLoad(): void {
     this.btnChange.setOnClick(this.onClickChange, this);
-    this.btnOk.setOnClick(this.confirmChange, this);
-    this.listen(GameEvent.GUILD_BASIC_INFO_CHANGE, () => {
-      if (GuildManager.instance.guildData.guildName === this.nameBox.string) this.close();
-    });
+    this.btnOk.setOnClick(this.onClickOk, this);
   }
   protected override start(): void {
     const { isFirst, cost } = this.viewData;
@@ -55,11 +51,19 @@ export class ChangeName extends BaseView<Renaming> {
   }
 
   private confirmChange(): void {
-    const { string: name } = this.nameBox;
-    if (!name) return App.showTip('请输入正确的新名字');
-    if (name === GuildManager.instance.guildData.guildName) return App.showTip('输入的名字和当前名字一致，无法修改');
-    if (hasRight(GuildAuthDef.GuildAuth_Base)) return Guild11.sendRenameGuild(name);
+    if (hasRight(GuildAuthDef.GuildAuth_Base)) return this.rename();
     App.showTip('您当前职位不足，无法修改公会名称');
+    this.close();
+  }
+  private onClickOk(): void {
+    if (this.nameBox.string) this.rename();
+    else App.showTip('请输入正确的新名字');
+  }
+
+  private rename(): void {
+    const { string: name } = this.nameBox;
+    if (name === GuildManager.instance.guildData.guildName) return App.showTip('输入的名字和当前名字一致，无法修改');
+    Guild11.sendRenameGuild(name);
     this.close();
   }
 }

@@ -97,7 +97,7 @@ export class GuildBossFightCom extends BaseCom {
     this.fearLab.string = fear?.desc ?? '';
     this.showDamage();
     const seconds = this.secondsLeft();
-    if (seconds > 0) this.time.startMs(seconds * 1000);
+    this.time.countLeft(seconds * 1000, this.clock);
     const boss = MapManager.curMap?.monsterList.find(({ data }) => data.id === row.monsterId);
     if (boss) this.onAddUnit(boss);
   }
@@ -123,7 +123,8 @@ export class GuildBossFightCom extends BaseCom {
     this.bar.onChangeHpHandler(segmentOf(damage));
     this.bar.showValue(damage);
     if (!this.boss?.isValidUnit()) return;
-    for (let i = 0; this.thrown < boxes; i++) {
+    const most = Math.min(boxes, CFG_GuildBossBoxCfg.getBossBloodPointNum());
+    for (let i = 0; this.thrown < most; i++) {
       this.thrown++;
       this.throwBox(this.boss, i * BETWEEN);
     }
@@ -162,7 +163,7 @@ export class GuildBossFightCom extends BaseCom {
   }
 
   override onUpdate(): void {
-    if (this.fight) this.clock.active = !this.last.show(this.secondsLeft());
+    if (this.fight) this.last.show(this.secondsLeft());
   }
 
   private askToQuit(): void {

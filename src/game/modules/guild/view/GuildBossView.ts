@@ -185,10 +185,10 @@ export class GuildBossView extends GuildWindow {
     GlobalFunc.showMsgBox(box);
   }
 
-  /** The way into the fight closes all windows. If the server says no, this one stays. */
-  private onClickFight(): unknown {
+  private onClickFight(): void {
     if (!guild.guildData.bossInfo || !CFG_GuildBossBase.getOrign()) return;
     if (!guild.getGuildBossFightRed()) return this.confirmBuyCount(true);
-    return request(() => Guild11.sendEnterGuildBossFuben(), 's_guild_boss_fuben_status_16');
+    this.close();
+    Guild11.sendEnterGuildBossFuben();
   }
 }

@@ -5,7 +5,6 @@ import type { Label } from '../../../../engine/components/Label';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import { request } from '../../../net/protocol/request';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 import { oneLine } from '../model/joining';
@@ -29,7 +28,6 @@ const KINDS = {
     text: () => GuildManager.instance.guildData.guildRecruit,
     longest: () => CFG_GuildBase.getConstants().recruit_msg_long,
     send: (text: string) => Guild11.sendRecruitGuild(text),
-    answer: 's_update_recruit_msg_11',
   },
   [GuildNoticeType.Memo]: {
     title: '编辑公告',
@@ -39,7 +37,6 @@ const KINDS = {
     text: () => GuildManager.instance.guildData.guildMemo,
     longest: () => CFG_GuildBase.getConstants().memo_long,
     send: (text: string) => Guild11.sendUpdateGuildMemo(text),
-    answer: 's_update_guild_memo_9',
   },
 } as const;
 
@@ -76,13 +73,12 @@ export class GuildRecruitView extends BaseView<{ readonly type: GuildNoticeType 
     this.countLab.string = `${this.box.string.length}/${this.box.maxLength}`;
   }
 
-  private async onClickRecruit(): Promise<void> {
-    const { hint, right, refusal, send, answer } = this.kind;
+  private onClickRecruit(): void {
+    const { hint, right, refusal, send } = this.kind;
     const { string: text } = this.box;
     if (!text) return App.showTip(hint);
-    if (!hasRight(right)) App.showTip(refusal);
-    // Refused, it stays: he may want to send it later.
-    else if (!(await request(() => send(oneLine(text)), answer))) return;
-    if (this.isValid) this.close();
+    if (hasRight(right)) send(oneLine(text));
+    else App.showTip(refusal);
+    this.close();
   }
 }

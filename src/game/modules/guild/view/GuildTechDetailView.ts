@@ -45,7 +45,7 @@ const GUILD = gameProto.enum_def.ChatMsgType.Channel_Guild;
 const guild = GuildManager.instance;
 
 /** Others can speed up a study from it. Its fields are read by their places. */
-export const speedCard = ({ techName, id, subId }: CFG_GuildTechCfg, level: number): string =>
+const speedCard = ({ techName, id, subId }: CFG_GuildTechCfg, level: number): string =>
   `<gr>@@techAddSpeed,我正在加速<color=#EED757>${techName}</color>公会科技，家人们一起帮忙加速吧！,${id},${subId},${Math.max(1, level)},</gr>`;
 
 /** One study: what it gives, and what the player can do for it now. */

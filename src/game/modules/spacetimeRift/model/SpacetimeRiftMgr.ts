@@ -102,10 +102,6 @@ export class SpacetimeRiftMgr {
     if (id <= passed) return SpacetimePageSate.Pass;
     return id === passed + 1 ? SpacetimePageSate.Unlock : SpacetimePageSate.Lock;
   }
-  /** In the tables it follows the name of the rift, with a dot between them. */
-  getLevelName(id: number): string {
-    return CFG_Teamdungeon.getOrNull(id)?.id_name.replace(/^·/, '') ?? '';
-  }
   getMaxLevelId(): number {
     return CFG_Teamdungeon.getList().at(-1)?.id ?? 0;
   }
@@ -121,8 +117,9 @@ export class SpacetimeRiftMgr {
     this.firstStateList = list;
   }
   changeFirstState(id: number, state: number): void {
+    if (!CFG_Teamdungeon.getOrNull(id)) return; // the list is as long as the number says
     const list = [...this.firstStateList];
-    if (id > 0) list[id - 1] = state;
+    list[id - 1] = state;
     this.firstStateList = list;
   }
 

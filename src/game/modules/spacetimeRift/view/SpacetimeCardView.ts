@@ -70,7 +70,6 @@ export class SpacetimeCardView extends BaseView {
     this.leftLab.string = `${left}`;
     this.leftLab.node.color = left > 0 ? ColorUtils.GREEN : ColorUtils.RED;
     this.mostLab.string = `/${this.maxCount}`;
-    this.quitBtn.node.active = left <= 0;
   }
 
   private updateCards(cards: readonly RiftCard[]): void {

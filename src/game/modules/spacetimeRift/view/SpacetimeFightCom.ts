@@ -106,8 +106,7 @@ export class SpacetimeFightCom extends BaseCom {
     const progress = rift.getFubenData();
     if (!progress) return;
     if (progress.step !== SpacetimeStep.Fight) return this.time.timer?.stop();
-    const isLast = this.last.show(Math.floor(progress.time - App.TimeManager.serverTime));
-    this.clock.active = this.isTimed && !isLast;
+    this.last.show(Math.floor(progress.time - App.TimeManager.serverTime));
   }
 
   private onAddUnit(unit: Unit): void {

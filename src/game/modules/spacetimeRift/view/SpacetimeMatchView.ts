@@ -1,5 +1,4 @@
 import { CFG_Teamdungeon } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
@@ -34,14 +33,12 @@ export class SpacetimeMatchView extends BaseView<{ readonly id: number }> {
   protected override start(): void {
     this.enterBtn.setOnClick(() => rift.enterNow(this.viewData.id), this);
     this.cancelBtn.setOnClick(() => request(() => Team20.sendSpaceTimeStopMatch(), 's_team_dungeon_match_13'), this);
-    this.redrawOn([GameEvent.TEAM_INFO_UPDATE], this.refresh);
-    this.refresh();
+    this.fill();
     this.schedule(this.showTime, TICK_SECONDS);
     this.showTime();
   }
 
-  /** Also when somebody joins the team meanwhile. */
-  private refresh(): void {
+  private fill(): void {
     const row = CFG_Teamdungeon.getOrNull(this.viewData.id);
     if (row) this.floorLab.string = `${row.id}层`;
     this.items.forEach((item, i) => item.refresh(i));

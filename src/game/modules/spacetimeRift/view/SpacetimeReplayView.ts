@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { CFG_TeamdungeonBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Teamdungeon, CFG_TeamdungeonBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
@@ -49,7 +49,7 @@ export class SpacetimeReplayView extends BaseView {
   }
 
   private refresh(): void {
-    this.nameLab.string = rift.getLevelName(rift.getSelectLevel());
+    this.nameLab.string = CFG_Teamdungeon.getOrNull(rift.getSelectLevel())?.id_name ?? '';
     this.items.forEach((item, i) => item.refresh(i));
     const own = rift.getReplayStateByAid(App.acModel?.roleId ?? 0);
     this.answerLab.node.active = own !== Wait;

@@ -1,8 +1,6 @@
-import { gameProto } from '#proto';
 import { CFG_Teamdungeon } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { ConditionList } from '../../../../config/struct/cells';
 import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { TowerFloor } from '../../commonComp/TowerFloor';
@@ -14,13 +12,6 @@ export interface FloorTab extends NavBtnData {
 
 const { Pass, Unlock, LvLock } = SpacetimePageSate;
 const rift = SpacetimeRiftMgr.instance;
-const LEVEL = gameProto.enum_def.ActorCondition.emAC_Level;
-
-/** There is room for a number. */
-function lackOf(conditions: ConditionList): string {
-  const [only, more] = conditions;
-  return only?.type === LEVEL && !more ? `${only.value}级` : ConditionStd.getName(conditions);
-}
 
 /** A floor of the tower. The lit way ends at the one that is climbed next. */
 export class SpacetimeRiftItem extends NavBtnVir<FloorTab> {
@@ -45,10 +36,11 @@ export class SpacetimeRiftItem extends NavBtnVir<FloorTab> {
     this.face.show({
       number: row.id,
       state: state === Pass ? 'passed' : state === Unlock ? 'open' : 'closed',
-      lock: state === LvLock ? `${lackOf(row.condition)}解锁` : '',
+      lock: state === LvLock ? `${ConditionStd.getName(row.condition)}解锁` : '',
       isChosen: this.checked_,
       hasDot: rift.getFirstState(row.id) === SpacetimeFirstRewState.CanGet,
       isLast: row.id === rift.getMaxLevelId(),
+      leadsOn: [Pass, Unlock].includes(rift.getLevelState(row.id + 1)),
     });
   }
 }

@@ -59,7 +59,7 @@ export class SpacetimeRiftView extends BaseView {
   override fromLink(): undefined {}
 
   protected override start(): void {
-    this.listenOwn([Prop.TeamDungeonLevel, Prop.CREATURE_LEVEL], () => this.updatePage(true));
+    this.listenOwn([Prop.TeamDungeonLevel], () => this.updatePage(true));
     this.listenOwn([Prop.TeamDungeonCount], this.refreshView);
     this.listenOwn([Prop.TeamId], () => this.updateTeam());
     this.listen(GameEvent.TEAM_INFO_UPDATE, this.updateTeam);
@@ -99,7 +99,7 @@ export class SpacetimeRiftView extends BaseView {
   private updateContent(): void {
     const row = CFG_Teamdungeon.getOrNull(this.floor);
     if (!row) return;
-    this.nameLab.string = rift.getLevelName(row.id);
+    this.nameLab.string = row.id_name;
     this.updateFirstRew();
     this.libRews.ShowData([...row.awards_show]);
     const state = rift.getLevelState(row.id);

@@ -84,7 +84,8 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
   // What the player does
 
   private befriend(): void {
-    this.send(() => Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_FRIEND));
+    if (!FriendManager.instance.isFriend(this.aid))
+      this.send(() => Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_FRIEND));
   }
   private invite(): void {
     inviteToParty(this.aid, () => this.isValid && this.close());
@@ -93,14 +94,16 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     if (talkTo(this.aid)) this.close();
   }
   private remove(): void {
-    this.send(() => Friend14.sendRemoveSocial(this.aid));
+    if (FriendManager.instance.isBlack(this.aid)) this.send(() => Friend14.sendRemoveSocial(this.aid));
   }
   private block(): void {
+    if (FriendManager.instance.isBlack(this.aid)) return;
     this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息`, () =>
       Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_BLANK),
     );
   }
   private unfriend(): void {
+    if (!FriendManager.instance.isFriend(this.aid)) return;
     this.ask(markup`是否确认将该玩家删除好友？`, () => Friend14.sendRemoveSocial(this.aid));
   }
   private passLead(): void {

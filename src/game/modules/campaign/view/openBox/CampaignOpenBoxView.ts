@@ -4,7 +4,6 @@ import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_
 import { CFG_SparkExpTreaLibEx } from '../../../../../config/newCfg/world/campaign';
 import type { Label } from '../../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../../engine/components/ProgressBar';
-import type { Node } from '../../../../../engine/node/Node';
 import { markup } from '../../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
@@ -38,7 +37,6 @@ export class CampaignOpenBoxView extends BaseView {
   nameLab!: Label;
   boxImg!: ResSprite;
   openBtn!: UIButton;
-  openRed!: Node;
   pool!: VirtualViewList<VoItemData>;
   award!: bagItem;
   claimBtn!: UIButton;
@@ -76,9 +74,6 @@ export class CampaignOpenBoxView extends BaseView {
       if (box) item.setData(box, owned(BOXES[kind]!), kind === this.kind);
       if (box && kind === this.kind) this.nameLab.string = box.getName();
     });
-    const hasAny = owned(BOXES[this.kind]!) > 0;
-    this.openRed.active = hasAny;
-    this.openBtn.setGrayEffect(!hasAny);
     this.drawPoints();
   }
   /** After the last reward its texts stay. */
