@@ -4,19 +4,15 @@ import { coveredBy } from '../demo/server/hero/gems';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { bagOf } from '../demo/server/systems/Bag10';
-import { THING } from '../demo/tables/items/things';
-import { item } from '../demo/tables/words';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { contains, type Point, toWorld, worldBox } from '../src/engine/node/space';
-import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { BaoshiMgr, serverCell } from '../src/game/modules/baoshi/model/BaoshiMgr';
 import { BaoshiAutoComposeView } from '../src/game/modules/baoshi/view/BaoshiAutoComposeView';
 import { BaoshiComposeView } from '../src/game/modules/baoshi/view/BaoshiComposeView';
-import { BaoshiDrawPage } from '../src/game/modules/baoshi/view/BaoshiDrawPage';
 import { BaoshiPage } from '../src/game/modules/baoshi/view/BaoshiPage';
 import { BaoshiComposeItem } from '../src/game/modules/baoshi/view/cell/BaoshiComposeItem';
 import { BaoshiItemCell } from '../src/game/modules/baoshi/view/cell/BaoshiItemCell';
@@ -203,23 +199,4 @@ test('gems of one quality are picked and become a better one', async () => {
   tap(all.btnOk.node);
   await until(() => known(BAG).length === rest);
   expect([all.isValid, gems(BAG).length]).toEqual([false, rest]);
-});
-
-test('a draw for which the bag has no room says so', async () => {
-  const tip = vi.spyOn(App, 'showTip').mockClear();
-  const buy = vi.spyOn(Bag10, 'sendBuyBaoshi').mockReturnValue();
-  player.gain([item(THING.gemTicket1, 10)]);
-  await until(() => BaoshiMgr.instance.isCanDraw(1));
-  App.ViewManager.closeAll();
-  App.ViewManager.show(ViewId.BAOSHI_VIEW, [1]);
-  const mine = await until(() =>
-    App.ViewManager.hasView(ViewId.BAOSHI_VIEW)?.node.getComponentInChildren(BaoshiDrawPage),
-  );
-  await pass(0.3);
-  const [one, ten] = mine.buttons;
-  vi.spyOn(BagManager.instance, 'getMaxNum').mockReturnValue(known(BAG).length + 9);
-  tap(ten!.node);
-  expect([tip.mock.calls, buy.mock.calls]).toEqual([[['背包空间不足']], []]);
-  tap(one!.node);
-  expect(buy.mock.calls).toEqual([[1, 1]]);
 });

@@ -17,7 +17,7 @@ import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { BagRecyleView } from '../src/game/modules/bag/view/BagRecyleView';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
-import { isWorthOffering, Offers } from '../src/game/modules/equipment/model/Offers';
+import { Offers } from '../src/game/modules/equipment/model/Offers';
 import { BagArrangeUseView } from '../src/game/modules/equipment/view/BagArrangeUseView';
 import { EquipmentTipViewNew } from '../src/game/modules/equipment/view/EquipmentTipViewNew';
 import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftStepView';
@@ -222,16 +222,6 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   expect(await come(piece(FINE_SWORD))).toBe(true);
   expect([btnLabel.string, sent]).toEqual(['立即装备', []]);
   popup.destroy();
-});
-
-test('a plain piece is no offer to whoever has made more of a weaker one', () => {
-  const fine = piece(FINE_SWORD);
-  const offered = [0, 10].map((strong) => {
-    manager.eqDataMap.clear();
-    wear(piece(PLAIN_SWORD, { strong, quality: strong }));
-    return isWorthOffering(fine);
-  });
-  expect(offered).toEqual([true, false]);
 });
 
 test('a worse piece from another draw takes no better one away, and gear waits behind a gift', () => {

@@ -105,7 +105,7 @@ test('from the login into the world, though its first map cannot be had at once'
 }, 40_000);
 
 test.each<[fault: Fault, box: string]>([
-  ['refused', '服务器拒绝了请求'],
+  ['refused', '连接失败，请重启游戏'],
   ['down', '连接失败，请重启游戏'],
   ['rubbish', '连接失败，请重启游戏'],
   ['empty', '连接失败，请重启游戏'],
@@ -132,7 +132,6 @@ test('the first password of an account lets in from then on, and no other', asyn
 });
 
 test.each<[fault: Fault, box: string]>([
-  ['refused', '服务器拒绝了请求'],
   ['down', '获取服务器，请重启游戏'],
   ['empty', '获取服务器，请重启游戏'],
 ])('getserverinfo: %s is told on the loading screen', async (fault, box) => {

@@ -58,20 +58,22 @@ test('a hero belongs to his account and his home server', async () => {
 test('the first password of an account is needed from then on, for its token as well', async () => {
   const ask = async (path: string, password?: string) => {
     const headers: HeadersInit = password === undefined ? {} : { authorization: `Basic ${btoa(`:${password}`)}` };
-    const answer = await fetch(server.apiUrl + path, { headers });
-    return answer.ok ? ((await answer.json()).errmsg ?? 'in') : answer.status;
+    return ((await (await fetch(server.apiUrl + path, { headers })).json()).errmsg ?? 'in') as string;
   };
   const [login, info] = ['/login?uid=eve', '/getserverinfo?user=eve&index=1'];
-  const heard: unknown[] = [];
+  const heard: string[] = [];
   for (const password of [undefined, '', 'a:b', 'a:c', '', undefined, 'a:b'])
-    heard.push([await ask(login, password), await ask(info, password)]);
-  const wrong = '密码不正确';
-  expect(heard.map(String)).toEqual(['401', 'in', 'in', wrong, wrong, '401', 'in'].map((one) => `${one},${one}`));
+    heard.push(`${await ask(login, password)} ${await ask(info, password)}`);
+  const [none, right, wrong] = ['需要密码', 'in', '密码不正确'].map((word) => `${word} ${word}`);
+  expect(heard).toEqual([none, right, right, wrong, wrong, none, right]);
   expect(JSON.stringify(server.accounts.find('eve')!.seal)).not.toContain('a:b');
 
   // Of many at once, most are refused before anybody looks at them.
   const many = await Promise.all(Array.from({ length: 40 }, () => ask(login, 'a:c')));
-  expect([many.filter((word) => word === wrong).length, new Set(many).size]).toEqual([5, 2]);
+  expect([many.filter((word) => word === '密码不正确').length, new Set(many).size]).toEqual([5, 2]);
+
+  // The login of a phone's channel.
+  expect([await ask('/login?uid=phone&str=x'), await ask('/login?uid=eva&str=x')]).toEqual(['in', 'in']);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-/** Kinds of scenes. Each has its own rules and its own panels on the main screen. */
+/** Kinds of scenes. */
 export enum MAIN_TYPE {
   default = 1,
   abyssFuben,
@@ -17,3 +17,50 @@ export enum MAIN_TYPE {
   elementBoss,
   elementBoss1,
 }
+
+/** What is special about a kind of scene. */
+export interface SceneRules {
+  /** Its panels on the main screen. */
+  readonly panels: string;
+  /** Two fighters cover the way there, instead of a picture of the land. */
+  readonly cover?: 'ArenaFightReady' | 'CampaignFightReady';
+  /** The server knows of bosses there that the small map shows. */
+  readonly hasBosses?: true;
+  /** It shows a boss's health by itself: that of the target lies below it, or is left out. */
+  readonly ownBossBar?: 'above' | 'alone';
+  /** A death ends the fight: the run is lost, or what was reached counts. */
+  readonly death?: 'loses' | 'settles';
+  /** The fallen leave it by a button. */
+  readonly fallenMayLeave?: true;
+  /** No other adventure begins from here. */
+  readonly isAdventure?: true;
+}
+
+/** Each kind of scene has its row. */
+export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
+  [MAIN_TYPE.default]: { panels: 'ui/mainUI/DefaultCom', hasBosses: true },
+  [MAIN_TYPE.abyssFuben]: { panels: 'ui/boxBag/AbyssCom', hasBosses: true, death: 'loses' },
+  [MAIN_TYPE.secretRealm]: { panels: 'ui/abyss2/SecretRealmCom', death: 'loses', isAdventure: true },
+  [MAIN_TYPE.guildBoss]: {
+    panels: 'ui/guild/GuildBossFightCom',
+    hasBosses: true,
+    ownBossBar: 'alone',
+    death: 'settles',
+  },
+  [MAIN_TYPE.arena]: { panels: 'ui/arena/ArenaCom', cover: 'ArenaFightReady' },
+  [MAIN_TYPE.crossBoss]: { panels: 'ui/bossSys/CrossBossCom', hasBosses: true },
+  [MAIN_TYPE.pet]: { panels: 'ui/pet/PetBattleSceneCom' },
+  [MAIN_TYPE.campaignDragon]: { panels: 'ui/campaign/CampaignDragonCom', ownBossBar: 'above', fallenMayLeave: true },
+  [MAIN_TYPE.campaignBoss]: { panels: 'ui/campaign/CampaignBossCom', ownBossBar: 'above', fallenMayLeave: true },
+  [MAIN_TYPE.campaignPVP]: { panels: 'ui/campaign/CampaignPVPCom', cover: 'CampaignFightReady' },
+  [MAIN_TYPE.abyssBossFuben]: { panels: 'ui/boxBag/bossFubenFightCom', fallenMayLeave: true, isAdventure: true },
+  [MAIN_TYPE.abyssTreasureFuben]: {
+    panels: 'ui/boxBag/treasureFubenFightCom',
+    fallenMayLeave: true,
+    isAdventure: true,
+  },
+  [MAIN_TYPE.abyssMaterialFuben]: { panels: 'ui/boxBag/materialFubenFightCom', isAdventure: true },
+  [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: 'above' },
+  [MAIN_TYPE.elementBoss]: { panels: 'ui/elementalBoss/ElementalBossFightCom', hasBosses: true },
+  [MAIN_TYPE.elementBoss1]: { panels: 'ui/elementalBoss/ElementalBossFightCom1', hasBosses: true },
+};

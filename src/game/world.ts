@@ -35,8 +35,6 @@ declare module '../neighbours' {
       bury(unit: VoUnit): void;
       /** In the abyss, the guide arrow of the player turns to this unit. */
       pointAt(handler: string): void;
-      /** The hero fights on a ground of its own, from which he comes back: news can wait until then. */
-      readonly isInFight: boolean;
     };
     GameController: { isCanControlPlayer(): boolean; canTakeOrders(): boolean };
     /** Whether this townsperson has cleared the fog around himself. */

@@ -61,7 +61,7 @@ export class PublicationSDK extends NativeSdk {
   }
   override requestServerVerify(reply = ''): void {
     const account = readReport(reply);
-    this.verify(account.userId, account);
+    this.verify(account.userId, account, () => {}); // the publisher's own screens say what is wrong
   }
   override roleLogin(): void {
     console.log('PublicationSDK roleLogin');

@@ -58,9 +58,9 @@ export class SdkBase extends PhoneSdk implements Sdk {
     App.EventManager.emitEvent(LoginEvent.REQUEST_SERVER_LIST);
   }
   /** The channel says who the player is; the back end tells whether that is true. */
-  protected verify(id: unknown, account: Account): void {
+  protected verify(id: unknown, account: Account, fail = this.tellFailure): void {
     this.account = account;
-    verifyLogin(String(id ?? ''), JSON.stringify(account), this.tellFailure);
+    verifyLogin(String(id ?? ''), JSON.stringify(account), fail);
   }
   /** Its button tries once more: without an account there is no way on. */
   protected readonly tellFailure = (): void => {

@@ -73,9 +73,9 @@ const launch = (sdkName: string): SdkManger => {
 };
 
 test.each([
-  ['PublicationSDK', 'loginSDK', { userId: 'u1', token: 'secret' }],
-  ['GoogleSDK', 's_platformLogin', { status: 'ok', uid: 'u1', token: 'secret' }],
-])('%s: who the phone says he is has to be confirmed by the back end', (sdkName, method, reply) => {
+  ['PublicationSDK', 'loginSDK', { userId: 'u1', token: 'secret' }, 0],
+  ['GoogleSDK', 's_platformLogin', { status: 'ok', uid: 'u1', token: 'secret' }, 1],
+])('%s: who the phone says he is has to be confirmed by the back end', (sdkName, method, reply, boxes) => {
   const loggedIn = vi.fn();
   App.EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, loggedIn, loggedIn);
   launch(sdkName).SDKLogin();
@@ -83,7 +83,7 @@ test.each([
 
   replies.set('/login u1', null);
   javaTojs('platformLoginEnd', reply);
-  expect([loggedIn.mock.calls.length, show.mock.calls.length]).toEqual([0, 1]);
+  expect([loggedIn.mock.calls.length, show.mock.calls.length]).toEqual([0, boxes]);
 
   replies.set('/login u1', { id: 'real', server: '1服', index: 1, state: 1, spid: 'p' });
   javaTojs('platformLoginEnd', reply);

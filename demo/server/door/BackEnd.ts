@@ -22,6 +22,9 @@ const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
 /** Who asks here has to say a password, and be it an empty one. */
 const GUARDED = ['/login', '/getserverinfo'];
+/** Channels of phones say who the player is in their own way. Nobody here can check that: it opens what has no password. */
+const saysWho = ({ headers }: IncomingMessage, query: URLSearchParams): boolean =>
+  headers.authorization !== undefined || query.has('str');
 
 const text = (file: string): string => readFileSync(new URL(`../privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
@@ -173,11 +176,13 @@ export class BackEnd {
     const { pathname, searchParams } = new URL(url);
     if (!Object.hasOwn(this.answers, pathname)) return end(404, { errmsg: '没有这个地址' });
     // Without naming a way to say it, or browsers would ask the player in a box of their own.
-    if (GUARDED.includes(pathname) && request.headers.authorization === undefined)
-      return end(401, { errmsg: '需要密码' });
+    if (GUARDED.includes(pathname) && !saysWho(request, searchParams)) return end(401, { errmsg: '需要密码' });
     const answer = async (): Promise<void> => {
       try {
-        end(200, await this.answers[pathname]!(searchParams, request));
+        const body = await this.answers[pathname]!(searchParams, request);
+        // Only then his page tells him why.
+        const isRefused = GUARDED.includes(pathname) && !!(body as { readonly errmsg?: string }).errmsg;
+        end(isRefused ? 403 : 200, body);
       } catch (error) {
         console.error(`${pathname} failed:`, error);
         end(500, { errmsg: '服务器出错' });

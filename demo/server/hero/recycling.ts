@@ -10,6 +10,7 @@ import { count } from '../systems/deeds';
 import { hasPrivilege } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
 import { gain } from './goods';
+import { investedIn } from './invested';
 import { change } from './presence';
 import { unwantedIn } from './settings';
 import { owns } from './wardrobe';
@@ -25,19 +26,21 @@ const COLOURS = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color 
 const GEAR: readonly number[] = [enBag_Weapon, enBag_Defence, enBag_Relic];
 const recycledOf = keep('recycled', () => ({ day: 0, pieces: 0 }));
 
-type Goods = Pick<Item, 'id' | 'count' | 'quality'>;
+type Goods = Pick<Item, 'id' | 'count' | 'quality' | 'strong' | 'refined_exp'>;
 
 export const canRecycle = ({ id }: Goods): boolean => !!ITEMS.get(id)!.rec?.length;
 
-/** What a pile is worth to him. */
-function worthOf(actor: Actor, { id, count: pieces, quality }: Goods): readonly RewardEntry[] {
+/** What a pile is worth to him, with what he has put into it. */
+function worthOf(actor: Actor, goods: Goods): readonly RewardEntry[] {
+  const { id, count: pieces, quality } = goods;
   const { type: kind, rec = [] } = ITEMS.get(id)!;
   const isWorn = isDefend(kind) || isGod(kind);
   const more = isWorn ? GRADES.find((row) => row.id === kind && row.quality === quality)?.awards : null;
   const [privilege, title] = isGod(kind) ? [PT_RecycleItemRateAdd, 61] : [PT_EquipRecycleAdd, 60];
   const hasBoost = hasPrivilege(actor, privilege) || owns(actor, title);
   const factor = !isWorn || !hasBoost ? 1 : isGod(kind) ? 2 : 1.5;
-  return [...rec, ...(more ?? [])].map((reward) => ({ ...reward, count: reward.count * pieces * factor }));
+  const worth = [...rec, ...(more ?? [])].map((reward) => ({ ...reward, count: reward.count * pieces * factor }));
+  return [...worth, ...investedIn(goods)];
 }
 
 /** One entry of each kind, so that halves add up before they are cut. */

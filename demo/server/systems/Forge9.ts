@@ -54,7 +54,7 @@ export function offered(
 const refinementOf = ({ refined_exp = 0, strong = 0 }: Item): number =>
   REFINEMENTS.findLast(({ exp, star_limit }) => exp <= refined_exp && star_limit <= strong)?.id ?? 0;
 
-function refine(player: Player, weapon: Item, experience: number): void {
+export function refine(player: Player, weapon: Item, experience: number): void {
   weapon.refined_exp = (weapon.refined_exp ?? 0) + experience;
   weapon.quality = refinementOf(weapon);
   const { series } = weapon;

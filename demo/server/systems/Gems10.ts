@@ -100,7 +100,7 @@ export const gems10 = system(
   {
     c_diamond_buy_8(player, { id, count: times }) {
       const price = PRICES[id - 1]?.[times === 10 ? 1 : 0];
-      if (!price || (times !== 1 && times !== 10) || roomIn(player.actor, GEMS) < times || !player.pay([price])) return;
+      if (!price || (times !== 1 && times !== 10) || !player.pay([price])) return;
       const quality = FOUND[id - 1]!;
       const find = (id: number, strong = 0) => ({ type: Prop.Item, id, count: 1, quality, strong });
       const awards = Array.from({ length: times }, () => find(pick(KINDS), anyShape(quality)));

@@ -1,17 +1,14 @@
 import { gameProto } from '#proto';
 import { tables } from '../../tables/tables';
 import { beginAdDay, useAd } from '../hero/ads';
-import type { Player } from '../hero/Player';
 import { pickByShare } from '../luck';
 import { rowsOf } from '../world/rowsOf';
-import { roomIn } from './Bag10';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { system } from './system';
 
 const { AST_LotteryResult } = gameProto.enum_def.AwardShowType;
 const { achieve_Lottery, achieve_ArtifactSearch } = gameProto.enum_def.AchieveEventID;
-const { enBag_Weapon } = gameProto.enum_def.BagType;
 
 type Tier = ReturnType<typeof rowsOf<'CFG_WeaponBook'>>[number];
 
@@ -32,7 +29,6 @@ const DRAWS: Readonly<Partial<Record<number, Draw>>> = {
 };
 const ROWS = new Map(rowsOf(tables, 'CFG_LotterySys').map((row) => [row.id, row]));
 const TIMES = [1, 10];
-const WEAPONS = 1;
 const ARTIFACTS = 3;
 
 export function prizeOf({ book, round, greets }: Draw, draw: number) {
@@ -42,10 +38,6 @@ export function prizeOf({ book, round, greets }: Draw, draw: number) {
   return prize;
 }
 
-/** A draw of weapons needs places in the bag for all that it may bring. */
-const hasRoom = ({ actor }: Player, lib: number, times: number): boolean =>
-  lib !== WEAPONS || roomIn(actor, enBag_Weapon) >= times;
-
 /** Draws of weapons, collectibles and artifacts. */
 export const lottery15 = system(
   15,
@@ -54,7 +46,7 @@ export const lottery15 = system(
       const draw = DRAWS[lib];
       const row = ROWS.get(lib);
       const times = is_ad ? 1 : TIMES[times_idx];
-      if (!draw || !row || !times || !hasRoom(player, lib, times)) return;
+      if (!draw || !row || !times) return;
       if (!(is_ad ? useAd(player, draw.ad) : player.pay(row.conusmes[times_idx] ?? []))) return;
       const drawn = propertyOf(player.actor, row.times_record);
       const awards = Array.from({ length: times }, (_, i) => prizeOf(draw, drawn + i + 1));

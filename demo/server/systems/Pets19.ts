@@ -151,7 +151,9 @@ function reset(player: Player, number: number): void {
 
 function release(player: Player, number: number): void {
   const pet = petOf(player.actor, number);
-  if (!pet || rosterOf(player.actor).pets.size < 2 || !isFree(player.actor, pet)) return;
+  if (!pet || rosterOf(player.actor).pets.size < 2) return;
+  if (isInFight(player.actor, number)) return tip(player, '上阵中的宠物不能放生，请先卸下');
+  if (isTravelling(player.actor, number)) return tip(player, '探险中的宠物不能放生');
   remove(player.actor, [pet]);
   player.gain(worthOf(pet, pet.star, RULES.decompose_rate_1, RULES.decompose_rate_2));
 }

@@ -1,9 +1,13 @@
 import { gameProto } from '#proto';
 import { canRecycle, countRecycled, payWorth } from '../hero/recycling';
+import { tip } from '../hero/tip';
+import { wornOf } from '../hero/worn';
 import { bagOf, findItem } from './Bag10';
+import { refine } from './Forge9';
+import { strengthen } from './Property2';
 import { system } from './system';
 
-const { enBag_Depot } = gameProto.enum_def.BagType;
+const { enBag_Depot, enBag_Weapon } = gameProto.enum_def.BagType;
 
 /** Turning things into what they are worth. */
 export const recycling10 = system(
@@ -24,6 +28,14 @@ export const recycling10 = system(
       const gone = [...chosen].map(([{ series }, bag_type]) => ({ bag_type, series }));
       player.send(gameProto.s_rec_bag_item_7, { items: gone });
       payWorth(player.actor, [...chosen.keys()]);
+      const experience = [...chosen].reduce(
+        (sum, [{ refined_exp = 0 }, type]) => sum + (type === enBag_Weapon ? refined_exp : 0),
+        0,
+      );
+      if (!experience) return;
+      refine(player, wornOf(player.actor).pieces.get(0)!, experience);
+      strengthen(player.actor);
+      tip(player, '精炼经验已传给手中的武器');
     },
   },
   { enter: ({ actor }) => countRecycled(actor, []) },

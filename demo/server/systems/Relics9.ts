@@ -22,6 +22,10 @@ const CARDS = new Map(
     .map(({ id, staitcAttrs }) => [id, staitcAttrs?.[0]?.value ?? 0]),
 );
 
+/** A second tap that is on its way meanwhile doesn't undo an exchange. */
+const TAP_MS = 1000;
+const exchanged = new WeakMap<Item, readonly [other: Item, until: number]>();
+
 const blessingOf = ({ refined_exp = 0 }: Item): number => refined_exp;
 
 /** Worn or in the bag. */
@@ -70,7 +74,11 @@ export const relics9 = system(9, {
   c_relic_blessing_exchange_7(player, { seriesA, seriesB }) {
     const [a, b] = [seriesA, seriesB].map((series) => series && relicOf(player, series));
     if (!a || !b || blessingOf(a) === blessingOf(b)) return;
+    const now = player.server.world.clock();
+    const [other, until = 0] = exchanged.get(a) ?? [];
+    if (other === b && now < until) return;
     if (!player.pay(STEPS.get(Math.max(blessingOf(a), blessingOf(b)))!.exchange)) return;
+    exchanged.set(a, [b, now + TAP_MS]);
     [a.refined_exp, b.refined_exp] = [blessingOf(b), blessingOf(a)];
     player.send(gameProto.s_relic_bless_exchange_ret_8, { seriesA: a.series, seriesB: b.series });
     strengthen(player.actor);

@@ -4,6 +4,7 @@ import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { tables } from '../../tables/tables';
 import { slotLevels } from '../hero/gear';
+import { investedIn } from '../hero/invested';
 import type { Player } from '../hero/Player';
 import { rollWithin } from '../hero/pieces';
 import { wornOf } from '../hero/worn';
@@ -63,6 +64,8 @@ export const soulCards9 = system(9, {
     const eaten = offered(find, materials, (one) => one !== card && [card.id, StdItemId.soulCardAny].includes(one.id));
     if (!eaten || !player.pay(next.consume_item)) return;
     for (const one of eaten) setCount(player.actor, enBag_SoulCard, one, 0);
+    // Only the card itself is used up, not its stars.
+    player.gain(eaten.flatMap(investedIn));
     if (Math.random() * CERTAIN >= next.rate) return player.send(gameProto.s_soulcard_up_star_fail_10);
     card.strong = next.id;
     card.attr = rollWithin(

@@ -91,7 +91,8 @@ test('a blessing may rise, fall or throw the relic out; charms keep it, and leve
   for (let i = 0; i < 7; i++) bless(0);
   expect(grail!.refined_exp).toBe(7);
   expect([bless(0.9999, true).includes('s_take_off_equip_3'), grail!.refined_exp]).toEqual([false, 7]);
-  ask(player, 'c_relic_blessing_exchange_7', { seriesA: grail!.series, seriesB: ball!.series });
+  // The second of two quick taps changes nothing.
+  ask(player, 'c_relic_blessing_exchange_7', { seriesA: grail!.series, seriesB: ball!.series }, 2);
   expect([grail!.refined_exp, ball!.refined_exp]).toEqual([0, 7]);
   expect([bless(0.9999).includes('s_take_off_equip_3'), lying(BagType.enBag_Relic)]).toEqual([true, [grail]]);
 });

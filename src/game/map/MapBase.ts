@@ -2,7 +2,7 @@ import { App } from '../../App';
 import { CFG_Scene } from '../../config/autoCFG/ConfigInterface';
 import { GameGroup } from '../../config/GameDefine';
 import { MapEvent } from '../../config/MapEvent';
-import { MAIN_TYPE } from '../../config/SceneType';
+import { type MAIN_TYPE, SCENES, type SceneRules } from '../../config/SceneType';
 import { ViewId } from '../../config/ViewConst';
 import type { TiledMap } from '../../engine/assets/tileMap';
 import { TileMap } from '../../engine/components/TileMap';
@@ -29,20 +29,6 @@ import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
 import { MapParser } from './tiled/MapParser';
 import type { TileMapData } from './tiled/TileMapData';
-
-/** The server knows of no bosses there that the small map could show. */
-const WITHOUT_BOSSES: readonly (MAIN_TYPE | -1)[] = [
-  MAIN_TYPE.secretRealm,
-  MAIN_TYPE.arena,
-  MAIN_TYPE.pet,
-  MAIN_TYPE.campaignDragon,
-  MAIN_TYPE.campaignBoss,
-  MAIN_TYPE.campaignPVP,
-  MAIN_TYPE.abyssBossFuben,
-  MAIN_TYPE.abyssTreasureFuben,
-  MAIN_TYPE.abyssMaterialFuben,
-  MAIN_TYPE.spaceTimeRift,
-];
 
 /** Walls come when the ground has settled. */
 const WALLS_AFTER = 200;
@@ -132,7 +118,7 @@ export abstract class MapBase extends BaseClass {
   set sceneId(id: number) {
     this.scene = id;
     this.reloadConfig();
-    if (!WITHOUT_BOSSES.includes(this.sceneType)) Misc15.sendMinimap(id);
+    if (this.rules.hasBosses) Misc15.sendMinimap(id);
   }
   get fbId(): number {
     return this.dungeon;
@@ -146,6 +132,12 @@ export abstract class MapBase extends BaseClass {
   get sceneType(): MAIN_TYPE | -1 {
     if (!this.config) Logger.error(`没有找到场景ID ${this.scene} 对应的配置`);
     return this.config?.type ?? -1;
+  }
+
+  /** What is special about its kind. */
+  get rules(): Partial<SceneRules> {
+    const { sceneType } = this;
+    return sceneType < 0 ? {} : SCENES[sceneType as MAIN_TYPE];
   }
 
   /** A resource "tmx_7" holds the file "7". Of several, the first one is shown. */
@@ -164,10 +156,8 @@ export abstract class MapBase extends BaseClass {
   loadMap(): void {
     App.EventManager.addEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
     framework.timer.frameOnce(COVER_AT_MOST, this, this.loadUncovered);
-    const isArena = this.sceneType === MAIN_TYPE.arena;
-    const viewId = isArena ? 'ArenaFightReady' : 'CampaignFightReady';
-    if (isArena || this.sceneType === MAIN_TYPE.campaignPVP)
-      App.ViewManager.show(ViewId.ARENA_FIGHT_READY_VIEW, { viewId });
+    const { cover: viewId } = this.rules;
+    if (viewId) App.ViewManager.show(ViewId.ARENA_FIGHT_READY_VIEW, { viewId });
     else App.ViewManager.show(ViewId.MAP_LOADING, undefined, { layer: App.LayerManager.getNetLayer() });
   }
 

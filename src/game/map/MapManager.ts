@@ -73,10 +73,6 @@ export class MapManager {
   static get curMapId(): number {
     return MapManager.current?.sceneId ?? 0;
   }
-  static get isInFight(): boolean {
-    const type = MapManager.current?.sceneType ?? MAIN_TYPE.default;
-    return type !== MAIN_TYPE.default && type !== MAIN_TYPE.crossBoss;
-  }
   static isMapLoading(): boolean {
     return MapManager.loading;
   }

@@ -23,9 +23,29 @@ const FORM = 'application/x-www-form-urlencoded';
 /** A status of 0 is a file of the package. */
 const GOOD = [200, 204, 0];
 const UNAUTHORIZED = 401;
+const FORBIDDEN = 403;
 
+/** A back end that answers, but not with what was asked for. */
+class Refusal extends Error {
+  constructor(
+    readonly answer: Response,
+    readonly said: string,
+  ) {
+    super(`[${answer.status}]${answer.statusText}:${answer.url}`);
+  }
+}
 /** Whether a request has failed because nobody had said who asks. */
-export const wantsPassword = (reason: unknown): boolean => reason instanceof Error && reason.cause === UNAUTHORIZED;
+export const wantsPassword = (reason: unknown): boolean =>
+  reason instanceof Refusal && reason.answer.status === UNAUTHORIZED;
+/** Why the back end forbids it to whoever asks; empty if something else has gone wrong. */
+export function objectionIn(reason: unknown): string {
+  if (!(reason instanceof Refusal) || reason.answer.status !== FORBIDDEN) return '';
+  try {
+    return String((JSON.parse(reason.said) as { readonly errmsg?: string }).errmsg ?? '');
+  } catch {
+    return '';
+  }
+}
 
 const isPhone = (): boolean => host.native || /Mobi|Android/i.test(globalThis.navigator?.userAgent ?? '');
 
@@ -52,8 +72,7 @@ export async function request(
             body: typeof body === 'string' ? body : JSON.stringify(body),
           }),
     });
-    const { status, statusText } = answer;
-    if (!GOOD.includes(status)) throw new Error(`[${status}]${statusText}:${answer.url}`, { cause: status });
+    if (!GOOD.includes(answer.status)) throw new Refusal(answer, await answer.text());
     data = await read(answer, responseType);
   } catch (reason) {
     guard.run(`answer of ${nameOf(url)}`, () => error(reason));

@@ -20,7 +20,6 @@ const views = {
     shown.push(id === ViewId.FUNCTION_OPEN_WINDOW_VIEW ? (data as { popupId: number }).popupId : id);
   },
   isOpened: (id: string) => open.has(id),
-  exists: (id: string) => id !== ViewId.MAIL_VIEW,
   closeByUri: (id: string) => {
     open.delete(id);
     EventManager.getInstance().emitEvent(GameEvent.VIEW_CLOSE, id);
@@ -30,9 +29,8 @@ let gathered = 0;
 const hero = { getPropValueAsNumber: () => gathered };
 
 testTables({
-  CFG_PopupFunc: [5, 3, 4].map((id) => ({ id, funcId: id })),
-  // Mail can't be opened yet: nobody hears of it.
-  CFG_Function: [{ id: 3 }, { id: 4, func: '@@showWin,MAIL_VIEW' }, { id: 5, func: '@@showWin,BAG_VIEW' }],
+  CFG_PopupFunc: [5, 3].map((id) => ({ id, funcId: id })),
+  CFG_Function: [{ id: 3 }, { id: 5 }],
   CFG_HangUpBase: { sys_open_id: 3 },
 });
 App.register({

@@ -5,7 +5,7 @@ import { CFG_PopupFuncEx } from '../../config/newCfg/core/CFG_PopupFuncEx';
 import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../config/struct/ConditionStd';
-import { findViewId, ViewId } from '../../config/ViewConst';
+import { ViewId } from '../../config/ViewConst';
 import { framework } from '../../framework/Framework';
 import { neighbours } from '../../neighbours';
 import { Store } from '../settings/Store';
@@ -21,13 +21,6 @@ const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.
 /** The server keeps which notices the player has seen. */
 const setShown = (id: number, isShown: boolean): void =>
   Store.setItemServer(Store.FUNCTION_OPEN_WINDOW_1 + id - 1, isShown ? 1 : 0);
-
-/** Nobody is told of a window that he couldn't open. When the game gets its screen, the notice comes by itself. */
-function leadsSomewhere(func: number): boolean {
-  const [, name] = /^@@showWin,(\w+)/.exec(CFG_Function.getOrNull(func)?.func ?? '') ?? [];
-  const view = name && findViewId(name);
-  return !view || App.ViewManager.exists(view);
-}
 
 /**
  * What opens by itself. After the player has entered the game: what the hero gathered meanwhile, and the offers of the
@@ -97,7 +90,7 @@ export class PopupManager {
 
   checkAndQueuePopups(): void {
     for (const row of CFG_PopupFuncEx.getList()) {
-      if (!row.isPopUp() || !leadsSomewhere(row.funcId)) continue;
+      if (!row.isPopUp()) continue;
       if (row.funcId === FuncId.Spark) neighbours.Spark104.requestData();
       if (!this.popupQueue.includes(row.id)) this.popupQueue.push(row.id);
     }

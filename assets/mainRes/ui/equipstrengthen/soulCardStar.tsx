@@ -1,4 +1,4 @@
-import { ActionRow, Button, List, Panel, Stage, Struck, Text } from '#kit';
+import { ActionRow, Button, List, Panel, Rich, Stage, Struck, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SoulCardStarPage } from '#src/game/modules/equipment/soulCard/SoulCardStarPage';
 import { SoulCard } from './cards';
@@ -22,7 +22,7 @@ export default prefab(
       <Sheet>
         <StarStrip y={252} slot={$.stars} />
         <List size={[INSIDE, 300]} y={60} cell={starRow} slot={$.rows} />
-        <Text look="body" color="level" y={-120} slot={$.rateLab} />
+        <Rich look="body" color="name" y={-120} slot={$.rateLab} />
         <ActionRow label="升星" prices={2} width={INSIDE} y={-256} slot={$.action} />
       </Sheet>
       <Panel kind="window" size={[672, 160]} x={-145} y={-280} nodeSlot={$.feeding}>

@@ -55,7 +55,7 @@ export default prefab(
         </Picture>
         <Picture frame="panel-well" size={[482, 78]} y={154} />
         <Rich x={-228} y={186} anchor={[0, 1]} maxWidth={456} lineHeight={30} slot={$.descLab} />
-        <Heading text="升星属性" width={260} x={-240} y={88} slot={$.starHeading} />
+        <Heading text="升星属性" width={260} x={-240} y={88} />
         <List size={[480, 214]} gap={4} y={-42} cell={wideStarRow} slot={$.tipsList} />
         <Divider width={480} y={-162} />
         <ActionRow label="升星" width={480} isHalf y={-284} slot={$.action} />

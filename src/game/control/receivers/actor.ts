@@ -3,7 +3,7 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../../config/newCfg/core/CFGGlobalDefine';
-import { MAIN_TYPE } from '../../../config/SceneType';
+import type { SceneRules } from '../../../config/SceneType';
 import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
 import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
@@ -32,12 +32,10 @@ declare module '../../../config/ViewConst' {
   }
 }
 
-const loseAbyss = (): void => App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: true });
-/** Scenes in which a death ends the fight. */
-const DEATHS: Readonly<Partial<Record<MAIN_TYPE | -1, () => void>>> = {
-  [MAIN_TYPE.abyssFuben]: loseAbyss,
-  [MAIN_TYPE.secretRealm]: loseAbyss,
-  [MAIN_TYPE.guildBoss]: () => Property2.sendRelive2(ReliveType.AfterFight),
+/** What follows where a death ends the fight. */
+const DEATHS: Readonly<Record<NonNullable<SceneRules['death']>, () => void>> = {
+  loses: () => App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: true }),
+  settles: () => Property2.sendRelive2(ReliveType.AfterFight),
 };
 
 /** The player's own hero: who he is, what he has, and how he dies and comes back. */
@@ -54,7 +52,8 @@ export const receiveActor = (): Receivers<2> => {
     fight.auto.stopAutoAttack(false);
     fight.lock.clearWeakLockTarget();
     fight.lock.clearStrongLockTarget();
-    DEATHS[map.sceneType]?.();
+    const { death } = map.rules;
+    if (death) DEATHS[death]();
     hero.updateRandomChat(RandomChatType.Dead);
   };
 

@@ -14,8 +14,6 @@ type Callback = (() => void) | null;
 export class CommonAdBtn extends BComponent {
   descLab!: RichText;
   btn!: UIButton;
-  /** Asked before the advertisement: nobody watches one for nothing. */
-  canWatch = (): boolean => true;
   /** Shown while the advertisement cools down. */
   coolingTip: '广告冷却中' | '广告次数不足' = '广告冷却中';
   private adId = 0;
@@ -57,7 +55,6 @@ export class CommonAdBtn extends BComponent {
     if (adId <= 0 || !sdk.hasAd(true)) return;
     if (sdk.getAdLeftCount(adId) <= 0) return App.showTip('广告次数不足');
     if (sdk.isAdCd(adId)) return App.showTip(this.coolingTip);
-    if (!this.canWatch()) return;
     sdk.showAd(
       adId,
       () => this.onSuccess?.(),

@@ -17,8 +17,8 @@ import { StringUtils } from '../../utils/StringUtils';
 import { BagManager, DepotSide } from '../bag/model/BagManager';
 import { CELLS, cellFrame, frameQuality, itemPicture, pictureColour, runePicture } from '../bag/model/itemPictures';
 import { newItems } from '../bag/model/newItems';
+import { beatsWorn } from '../bag/model/recycleRules';
 import type { VoItemData } from '../bag/model/VoItemData';
-import { isBetter } from '../equipment/model/pieceAttrs';
 import { badge, paint, show, write } from './cellParts';
 import { MarkedCell, rowLevel } from './MarkedCell';
 
@@ -113,7 +113,7 @@ export class bagItem extends MarkedCell<VoItemData> {
     const isNew = this.canBeNew() && newItems.isMarked(item.series, StdItemType.getBagType(kind));
     this.needMarks(isNew);
     show(this.newRedPoint, isNew);
-    const isCompared = mode !== BagItemType.depot && isEquip(kind) && isBetter(item);
+    const isCompared = mode !== BagItemType.depot && isEquip(kind) && beatsWorn(item);
     this.showArrow(isCompared, isElementEquip(kind) ? stageLevel(item) : rowLevel(item));
     this.readSelection();
   }
@@ -152,7 +152,7 @@ export class bagItem extends MarkedCell<VoItemData> {
   initForAuctionShow(item: VoItemData, onlyShown: boolean, options?: ShowOptions): void {
     this.initForShow(item, onlyShown, options);
     const isCompared = this.mode === BagItemType.normal && isEquip(item.itemType);
-    this.showArrow(isCompared && isBetter(item, false), rowLevel(item));
+    this.showArrow(isCompared && beatsWorn(item, false), rowLevel(item));
   }
 
   /** What all forms have in common. */

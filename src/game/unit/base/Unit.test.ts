@@ -176,7 +176,7 @@ test.each([
 
 test('a dead monster fades and is gone, unless it comes back', async () => {
   const bury = vi.fn();
-  App.register({ MapManager: () => ({ bury, pointAt: () => {}, isInFight: false }) });
+  App.register({ MapManager: () => ({ bury, pointAt: () => {} }) });
   const unit = await appear(monster(SLIME), 2001);
   unit.onDead();
   await pass(2);

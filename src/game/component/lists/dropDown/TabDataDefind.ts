@@ -13,8 +13,6 @@ export enum TabItemType {
   TabItemType1 = 'TabItemType1',
   TabItemType2 = 'TabItemType2',
   TabTeamSubTargetType = 'TabTeamSubTargetType',
-  TabRefineType = 'TabRefineType',
-  TabSuitType = 'TabSuitType',
 }
 
 /** What an entry shows. Screens add what they need of their own. */
@@ -37,6 +35,7 @@ export interface TabData1 {
 export interface TabRecord {
   readonly type: TabListItemType;
   readonly data: TabData1;
+  /** A screen with a single list may know its entries themselves. */
   readonly tabItemType?: TabItemType;
 }
 

@@ -3,8 +3,8 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { neighbours } from '../../../../neighbours';
+import { beatsWorn } from '../../bag/model/recycleRules';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
-import { isBetter } from '../../equipment/model/pieceAttrs';
 import type { VoAuctionItem, VoAuctionRecordItem } from './VoAuctionItem';
 import { Watch } from './Watch';
 
@@ -118,7 +118,7 @@ export class AuctionMgr extends Watch {
   isBetterThanEquipped(item: VoAuctionItem): boolean {
     const { itemData, is_owner } = item;
     if (is_owner || !(itemData instanceof EquipmentData) || !CFG_Item.getOrNull(itemData.itemConfigId)) return false;
-    return (App.acModel?.lv ?? 0) >= (levelOf(item) ?? 0) && isBetter(itemData, false);
+    return (App.acModel?.lv ?? 0) >= (levelOf(item) ?? 0) && beatsWorn(itemData, false);
   }
 
   /** Of each offer at most one thing is told. Who wants to hear nothing of lost bids hears nothing of his watch list. */

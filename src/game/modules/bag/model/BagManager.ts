@@ -67,13 +67,6 @@ export class BagManager {
     return this.bags.getBagCount(bag) + slots <= this.getMaxNum(bag);
   }
 
-  /** Tells if there isn't. */
-  hasRoom(bag: number, slots: number): boolean {
-    const hasRoom = this.fits(bag, slots);
-    if (!hasRoom) App.showTip('背包空间不足');
-    return hasRoom;
-  }
-
   checkCanPutInBag(reward: VoItemData | null): boolean {
     if (!reward) return false;
     if (!needsRoom(reward)) return true;

@@ -217,10 +217,9 @@ export class BagRecyleView extends BaseView<readonly [tab?: number]> {
     const key = `${AppConfig.openId}${AppConfig.serverID}isFirstAlert`;
     const recycled = App.acModel?.getPropValueAsNumber(Prop.DailyRecycleEquipCount) ?? 0;
     const isDue = App.TimeManager.serverTimeMs > Number(Store.getItem(key));
-    if (!isOffered || recycled < MANY || !this.canShowBubble || !isDue) {
-      if (this.canShowBubble || !isOffered) tweenNode.active = false;
-      return;
-    }
+    stopTweens(tweenNode);
+    tweenNode.active = false;
+    if (!isOffered || recycled < MANY || !this.canShowBubble || !isDue) return;
     Store.setItem(key, App.TimeManager.tomorrowZeroSecond);
     this.canShowBubble = false;
     sway(tweenNode, 12, 0.5);

@@ -51,8 +51,6 @@ export class SoulCardRecycleView extends BaseView {
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
     this.listen(GameEvent.BAG_EQUIP_FILTER_CHANGE, () => {
       this.filterLab.string = filterText(LIST);
-      manager.clearSelect(); // nothing goes that he doesn't see
-      this.showRewards();
       this.updateLater();
     });
   }

@@ -1,19 +1,15 @@
-import { gameProto } from '#proto';
 import { CFG_DiamondBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
-import { settle } from '../../../component/buttons/settle';
 import { Bag10 } from '../../../net/protocol/Bag10';
-import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { BaoshiMgr } from '../model/BaoshiMgr';
 import type { BaoshiDrawItem } from './cell/BaoshiDrawItem';
 
-const { enBag_Diamond } = gameProto.enum_def.BagType;
 const TIMES = [1, 10];
 const rules = () => CFG_DiamondBase.getOrign();
 
@@ -56,17 +52,8 @@ export class BaoshiDrawPage extends BasePage<unknown> {
     });
   }
 
-  private draw(place: number): unknown {
+  private draw(place: number): void {
     const price = this.prices[place];
-    const times = TIMES[place]!;
-    const kind = this.selected + 1;
-    return (
-      price &&
-      afford(price, TIPS_TYPE.matrial, () => {
-        if (!BagManager.instance.hasRoom(enBag_Diamond, times)) return undefined;
-        Bag10.sendBuyBaoshi(kind, times);
-        return settle();
-      })
-    );
+    if (price) afford(price, TIPS_TYPE.matrial, () => Bag10.sendBuyBaoshi(this.selected + 1, TIMES[place]!));
   }
 }

@@ -39,9 +39,6 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const { abyssBossFuben, abyssTreasureFuben, abyssMaterialFuben, secretRealm } = MAIN_TYPE;
-const RUNS: readonly number[] = [abyssBossFuben, abyssTreasureFuben, abyssMaterialFuben, secretRealm];
-const isInRealmOrSideRun = (): boolean => RUNS.includes(MapManager.curMap?.sceneType ?? -1);
 const isOpen = (id: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.conditons);
 /** The server counts first what has come by now. */
 const COUNT_SECONDS = 0.1;
@@ -87,7 +84,10 @@ export class SecretRealmView extends BoxBagView<Opening> {
     this.hostBtn.setOnClick(this.host, this, auto_funId);
     this.potionBtn.setOnClick(this.openPotions, this, FuncId.AbyssFuben);
     this.challengeBtn.setOnClick(
-      () => (isInRealmOrSideRun() ? App.showTip('奇遇副本中，不能再次进入') : BoxBagMgr.instance.openTriggerFuben()),
+      () =>
+        MapManager.curMap?.rules.isAdventure
+          ? App.showTip('奇遇副本中，不能再次进入')
+          : BoxBagMgr.instance.openTriggerFuben(),
       this,
     );
     this.challengeTime.node.on('complete', this.showChallenge, this);
@@ -138,7 +138,7 @@ export class SecretRealmView extends BoxBagView<Opening> {
     else offerHosting();
   }
   private openPotions(): void {
-    if (isInRealmOrSideRun()) App.showTip('奇遇副本中，不能观看广告');
+    if (MapManager.curMap?.rules.isAdventure) App.showTip('奇遇副本中，不能观看广告');
     else App.ViewManager.showByLink(ViewId.ADYSS_FUBEN_ADS_VIEW, []);
   }
 

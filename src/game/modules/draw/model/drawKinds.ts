@@ -1,4 +1,3 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import {
@@ -16,7 +15,6 @@ import { neighbours } from '../../../../neighbours';
 import { LotteryType, Misc15 } from '../../../net/protocol/Misc15';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { BagManager } from '../../bag/model/BagManager';
 import { drawLevel } from './drawLevel';
 import { equipPopups } from './equipPopups';
 
@@ -36,8 +34,8 @@ export interface DrawKind {
   readonly prices: () => readonly (CostEntry | undefined)[];
   /** 0 one draw, 1 ten. An advertisement pays for one. */
   readonly send: (idx: number, isAd: boolean) => void;
-  /** Tells if the bag can't hold so many prizes. Most of them need no room. */
-  readonly hasRoom: (draws: number) => boolean;
+  /** So soon after the last tap the next one doesn't count. */
+  readonly pauseMs?: number;
   /** How long the next card waits for a card that is worth it, and the end for the last one. */
   readonly pace: { readonly rare: number; readonly last: number };
   /** The draws that follow from the result's own buttons. */
@@ -52,7 +50,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'pace' | 'result' | 'hasRoom'> & {
+type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'pace' | 'result'> & {
   readonly round: number;
 };
 /** The kinds that are drawn alike. They count from 1 in the tables and from 0 elsewhere. */
@@ -71,7 +69,6 @@ const lottery = (type: LotteryType, { round, ...rest }: Lottery): DrawKind => {
   };
 };
 
-const always = (): boolean => true;
 export const DRAWS = {
   skill: {
     title: '技能领悟',
@@ -92,7 +89,7 @@ export const DRAWS = {
       neighbours.SkillInfoManager.noteSkills();
       Skill5.sendSkillDraw(idx, isAd);
     },
-    hasRoom: always,
+    pauseMs: 200,
     result: GameEvent.SKILL_LOTTERY_RESULT_CHANGE,
     showOdds: () => App.ViewManager.show(ViewId.SKILL_PREVIEW_PAGE),
   },
@@ -104,7 +101,6 @@ export const DRAWS = {
     skip: Store.WEAPON_DRAW_SKIP,
     pace: { rare: 1, last: 0.6 },
     round: 50,
-    hasRoom: (draws) => BagManager.instance.hasRoom(gameProto.enum_def.BagType.enBag_Weapon, draws),
     result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE as never,
   }),
   collection: lottery(LotteryType.Collection, {
@@ -115,7 +111,6 @@ export const DRAWS = {
     skip: Store.COLLECTION_DRAW_SKIP,
     pace: { rare: 1.5, last: 1.2 },
     round: 30,
-    hasRoom: always,
     result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE as never,
   }),
   artifact: lottery(LotteryType.Artifact, {
@@ -126,7 +121,6 @@ export const DRAWS = {
     skip: Store.ARTIFACT_DRAW_SKIP,
     pace: { rare: 1.5, last: 1.2 },
     round: 50,
-    hasRoom: always,
     result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE as never,
   }),
 } as const satisfies Record<string, DrawKind>;

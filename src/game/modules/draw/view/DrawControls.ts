@@ -1,4 +1,4 @@
-import { gameProto } from '#proto';
+import { gameProto, type ServerMessages } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
@@ -21,9 +21,9 @@ export class DrawControls extends BComponent {
   left!: Label;
   /** Asked before each draw. */
   canDraw = (): boolean => true;
-  /** Hears of each draw, and what the server says to it. */
+  /** Of a result: hears of each draw, and what the server says to it. */
   sent: ((answer: Promise<unknown>) => void) | null = null;
-  private isAsking = false;
+  private paidAt = 0;
 
   get draw(): DrawKind {
     return DRAWS[this.kind];
@@ -54,22 +54,20 @@ export class DrawControls extends BComponent {
     this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得${this.draw.grand()}`;
   }
 
-  /** The other button waits, too. */
-  private async pay(idx: number): Promise<void> {
-    const price = this.draw.prices()[idx];
-    if (!price || this.isAsking || !this.canDraw()) return;
+  /** Each tap on a page is another draw. The result takes one at a time. */
+  private pay(idx: number): void {
+    const { draw, sent } = this;
+    const price = draw.prices()[idx];
+    if (!price || !this.canDraw()) return;
+    const now = Date.now();
+    if (now - this.paidAt < (draw.pauseMs ?? 0)) return;
+    this.paidAt = now;
     // The result's cards stay, so it has to say why.
-    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0])
-      return this.sent ? App.showTip('道具不足') : undefined;
-    if (!this.draw.hasRoom(idx ? 10 : 1)) return;
-    this.isAsking = true;
-    const answer = request(
-      () => this.draw.send(idx, false),
-      's_common_show_awards_7',
-      ({ show_type }) => show_type === AST_SkillDraw || show_type === AST_LotteryResult,
-    );
-    this.sent?.(answer);
-    await answer;
-    this.isAsking = false;
+    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return sent ? App.showTip('道具不足') : undefined;
+    const send = (): void => draw.send(idx, false);
+    if (!sent) return send();
+    const isResult = ({ show_type }: ServerMessages['s_common_show_awards_7']): boolean =>
+      show_type === AST_SkillDraw || show_type === AST_LotteryResult;
+    sent(request(send, 's_common_show_awards_7', isResult));
   }
 }

@@ -48,7 +48,6 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
 
   protected override onLoad(): void {
     const { draw, kind } = this.controls;
-    this.adBtn.canWatch = () => draw.hasRoom(1);
     this.adBtn.coolingTip = '广告次数不足';
     this.adBtn.initAdInfo(draw.ad, () => draw.send(0, true), this, `免费${draw.verb}`);
     this.oddsBtn.setOnClick(draw.showOdds, this);

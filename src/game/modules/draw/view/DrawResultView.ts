@@ -51,7 +51,7 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
       if (!(await answer) && this.isValid) this.lock(false);
     };
     this.touchBtn.setOnClick(() => {
-      if (!this.isPlaying) this.close();
+      if (!this.isPlaying || controls.isSkipping) this.close();
     }, this);
     this.listen(controls.draw.result, (awards) => this.play(awards));
     this.listen(GameEvent.SKILL_DRAW_SKIP_MC, () => {

@@ -188,14 +188,6 @@ export class ElementEquipView extends BaseView<Opening> {
   }
 
   /** The server chooses which places get stronger. */
-  /** All places rise at once: only afterwards it's known what that has cost. */
-  private async strengthen(dust: number): Promise<void> {
-    const owned = (): number => App.UserController.bagInfo.getItemNumById(dust);
-    const before = owned();
-    await request(() => Equip9.sendElementGridStrength(this.selectPage), 's_equip_grid_data_5');
-    const name = App.getLan(CFG_Item.getOrNull(dust)?.name ?? '');
-    if (owned() < before) App.showTip(markup`强化用去${name}×${before - owned()}`);
-  }
   private onClickStrong(): unknown {
     const { selectPage: element } = this;
     const most = CFG_ElementEquipStrongCfg.getMaxStrong(element);
@@ -203,7 +195,8 @@ export class ElementEquipView extends BaseView<Opening> {
       .map((slot) => manager.getEquipGridStrong(slot))
       .filter((level) => level < most)
       .flatMap((level) => CFG_ElementEquipStrongCfg.getElementStrongCfg(element, level + 1) ?? []);
-    if (next.some(({ consume }) => canPay(consume))) return this.strengthen(next[0]!.consume[0]?.id ?? 0);
+    if (next.some(({ consume }) => canPay(consume)))
+      return request(() => Equip9.sendElementGridStrength(element), 's_equip_grid_data_5');
     const last = next.at(-1);
     if (!last) return App.showTip('强化等级已达满级');
     const [dust] = last.consume;

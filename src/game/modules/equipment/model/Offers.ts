@@ -7,7 +7,6 @@ import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { EquipmentData } from './EquipmentData';
 import { EquipmentManager } from './EquipmentManager';
-import { worthOf } from './pieceAttrs';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
 const { isDefend, isElementEquip, isEquip, isGod } = StdItemType;
@@ -39,7 +38,7 @@ function isUpgrade(piece: EquipmentData): boolean {
   const manager = EquipmentManager.instance;
   const worn = manager.getWearEqDataByType(slot);
   if (!worn) return true;
-  if (worthOf(worn) >= worthOf(piece)) return false;
+  if (worn.getScore() >= piece.getScore()) return false;
   // The best pieces are a matter of taste.
   const limit = Number(CFGGlobalDefine.getByKey('auto_equip_quality_limit') || Infinity);
   if (isDefend(slot) && piece.getQuality() >= limit) return false;
@@ -58,7 +57,7 @@ const areRivals = (a: VoItemData, b: VoItemData): boolean =>
 function queue(list: VoItemData[], item: VoItemData): void {
   const place = list.findIndex((other) => areRivals(item, other));
   if (place < 0) list.push(item);
-  else if (isWearable(item) && worthOf(item) > worthOf(list[place]!)) list[place] = item;
+  else if (isWearable(item) && item.getScore() > list[place]!.getScore()) list[place] = item;
 }
 
 /** What the player is asked about, one after the other. */
@@ -75,7 +74,7 @@ export class Offers {
       queue(this.waiting, item);
       return false;
     }
-    if (isWearable(item) && worthOf(item) <= worthOf(current)) return false;
+    if (isWearable(item) && item.getScore() <= current.getScore()) return false;
     this.current = item;
     return true;
   }

@@ -12,9 +12,7 @@ import { CFG_EquipWeaponStarRandomCfg } from '../../../../config/newCfg/equipmen
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ComAttr } from '../../../../config/struct/ComAttr';
-import { neighbours } from '../../../../neighbours';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { beatsWorn } from '../../bag/model/recycleRules';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { EquipmentManager } from './EquipmentManager';
 
@@ -127,16 +125,3 @@ export const blessAttrs = (piece: VoItemData): ComAttr[] =>
 
 const special = (attrs: readonly Pick<ComAttr, 'type' | 'value'>[]): ComAttr[] =>
   ComAttr.toComAttrArray(attrs.filter((attr) => attr.value > 0 && !isBase(attr)));
-
-/** Its score with what the player has made of it: nobody wants his grown weapon changed for a plain one. */
-export function worthOf(piece: VoItemData): number {
-  const grown = bonusesOf(piece, false).flatMap(({ attrs }) => attrs);
-  if (piece.getStarLv() > 0) grown.push(...starAttrs(piece));
-  return Math.ceil(ComAttr.toComAttrArray(grown).reduce((sum, attr) => sum + attr.getScore(), piece.getScore()));
-}
-/** Whether the hero is better off with it than with what he wears there. */
-export function isBetter(piece: VoItemData, byStage = true): boolean {
-  if (isElementEquip(piece.itemType)) return beatsWorn(piece, byStage);
-  const worn = neighbours.EquipmentManager.getWearEqDataByType(piece.itemType);
-  return !worn || worthOf(worn) < worthOf(piece);
-}

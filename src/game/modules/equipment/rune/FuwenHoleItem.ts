@@ -75,11 +75,11 @@ export class FuwenHoleItem extends BComponent {
     show(this.add, state === HoleState.Open && !rune);
     show(this.lit, false);
     this.beam.opacity = rune ? 222 : 51;
-    this.node.opacity = 255;
+    this.node.active = true;
     paint(this.icon, rune ? runePicture(runeItem(rune)) : '');
     const conditions = CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole)?.unlock_conditions;
-    const locked = state === HoleState.Closed ? `${ConditionStd.getName(conditions)}解锁` : '可解锁';
-    this.textLab.string = rune ? runeEffect(rune.id, rune.quality) : state === HoleState.Open ? '尚未镶嵌' : locked;
+    const empty = state === HoleState.Open ? '尚未镶嵌' : `${ConditionStd.getName(conditions)}解锁`;
+    this.textLab.string = rune ? runeEffect(rune.id, rune.quality) : empty;
     this.textLab.node.color = rune ? ColorUtils.getColorByQuality(rune.quality) : 0x838790;
     this.dot.active = manager.getFuwenHoleAllRed(relic, hole);
     this.shake(manager.getFuwenUnlockHoleRed(relic, hole));
@@ -102,11 +102,11 @@ export class FuwenHoleItem extends BComponent {
       .start();
   }
 
-  /** A rune looks for a place: whoever sits here may make room. All others sink into the dark. */
+  /** A rune looks for a place: whoever sits here may make room. All other holes are hidden. */
   updateInlayState(id: number, quality: number): void {
     this.newcomer = this.rune && { id, quality };
     show(this.lit, !!this.rune);
-    if (!this.rune) this.node.opacity = 40;
+    this.node.active = !!this.rune;
   }
 
   private onClickBtn(): void {
@@ -130,7 +130,7 @@ export class FuwenHoleItem extends BComponent {
     msgbox.setTitle('解锁孔位');
     msgbox.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁孔位${hole}`);
     msgbox.setOKCallBack(
-      () => void GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => Equip9.sendFuWenUnlock(relic, hole), this),
+      () => void GlobalFunc.isEnough(price, TIPS_TYPE.default, () => Equip9.sendFuWenUnlock(relic, hole), this),
       this,
     );
     GlobalFunc.showMsgBox(msgbox);

@@ -99,7 +99,6 @@ export class FuwenMainView extends BaseView {
     this.listenOwn([Prop.RelicFuWenUnlockPos], this.updateInlayInfo);
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_STATUS, (id, quality) => {
       this.shade.active = true;
-      App.showTip('请选择要替换的符文');
       for (const hole of this.holes) hole.updateInlayState(id, quality);
     });
     this.listen(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS, this.showHoles);

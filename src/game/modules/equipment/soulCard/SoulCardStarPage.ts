@@ -11,9 +11,11 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -33,7 +35,7 @@ export class SoulCardStarPage extends TargetPanel {
   card!: SoulCardItem;
   stars!: StarStep;
   rows!: VirtualViewList<StarRow>;
-  rateLab!: Label;
+  rateLab!: RichTextEx;
   countLab!: Label;
   btnQuick!: UIButton;
   action!: GrowthAction;
@@ -93,7 +95,8 @@ export class SoulCardStarPage extends TargetPanel {
       ...luckyRows(inOrder(card.getRandomAttrs()), card.star, cardLuck(card.getQuality())),
     ]);
     this.feeding.active = !!next;
-    this.rateLab.string = next ? `成功率：${Math.floor(next.rate / PERCENT)}%，失败也消耗材料` : '';
+    const chance = HtmlUtils.makeGreenHtml(markup`${Math.floor((next?.rate ?? 0) / PERCENT)}%`);
+    this.rateLab.string = next ? markup`成功率：${chance}` : '';
     if (!next) return this.action.setDone('当前魂卡已达最高星级');
     this.action.setCosts(next.consume_item);
     const cards = this.cards();

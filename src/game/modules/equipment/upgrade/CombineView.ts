@@ -9,7 +9,6 @@ import { Logger } from '../../../../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
-import { settle } from '../../../component/buttons/settle';
 import type { ExpandableList } from '../../../component/lists/ExpandableList/ExpandableList';
 import type { ExpandableGroup } from '../../../component/lists/ExpandableList/ExpandableListTypes';
 import type { StepCom } from '../../../component/numbers/StepCom';
@@ -97,19 +96,16 @@ export class CombineView extends BasePage<Opening | undefined> {
     this.action.setRed(manager.getCombineRedByGroupIdAndSubId(recipe.id, recipe.idx));
   }
 
-  private onClickCombine(): unknown {
+  private onClickCombine(): void {
     const { recipe } = this;
     const count = this.stepper.currentValue;
-    if (!recipe) return undefined;
+    if (!recipe) return;
     if (!count) return App.showTip('合成需求道具不足');
     const costs = recipe.consumes.map((cost) => times(cost, count));
     const last = costs.pop();
     // What the player pays to fill up one of the first costs doesn't merge anything yet.
-    if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return undefined;
-    return afford(last, TIPS_TYPE.default, () => {
-      Misc15.sendCombineItem(recipe.id, recipe.idx, count);
-      return settle();
-    });
+    if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return;
+    afford(last, TIPS_TYPE.default, () => Misc15.sendCombineItem(recipe.id, recipe.idx, count));
   }
 }
 

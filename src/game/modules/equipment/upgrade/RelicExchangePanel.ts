@@ -7,7 +7,6 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
-import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -138,13 +137,11 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     return CFG_EquipRelicBlessCfg.getBlessEquipLvCfg(level)?.exchange[0] ?? null;
   }
 
-  /** A second time, they would be as before. */
-  private onClickUpgrade(): unknown {
+  private onClickUpgrade(): void {
     const [first, second] = this.inOrder;
     const { cost } = this;
     if (!first || !second || !cost) return App.showTip('请选择2件不同等级的遗物');
     if ((App.acModel?.getPropValueAsNumber(cost.type) ?? 0) < cost.count) return App.showTip('消耗不足');
     Equip9.sendRelicBlessExchange(first.series, second.series);
-    return settle();
   }
 }

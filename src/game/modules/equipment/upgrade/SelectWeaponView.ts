@@ -1,8 +1,6 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
@@ -61,7 +59,6 @@ export class SelectWeaponView extends BaseView<Choice> {
     this.goLab.string = go;
     this.emptyLab.string = note;
     this.btnOk.setOnClick(this.onClickOk, this);
-    this.btnGo.node.active = viewType !== SOUL_CARD || ConditionStd.isBuilt(FuncId.SoulCardBoss);
     this.btnGo.setOnClick(this.onClickGo, this);
     this.list.SetCallbacks({ onItemUpdate: (cell, index) => this.draw(cell.getComponent(EquipmentItem)!, index) });
   }

@@ -8,7 +8,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
@@ -42,6 +42,7 @@ export class WeaponRefinePanel extends TargetPanel {
   countLab!: Label;
   /** Lead to the food, and then to the button. */
   qualityDot!: Node;
+  private qualities: readonly TabRecord[] = [];
   protected override readonly question = { kind: StrengthViewType.REFINE, title: '选择需要精炼的武器' };
 
   protected override onLoad(): void {
@@ -54,8 +55,8 @@ export class WeaponRefinePanel extends TargetPanel {
       if (isFull) App.showTip('当前选中的武器提供的吞噬经验已超过精炼上限');
       return !isFull;
     };
-    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
-      if (tabItemType === TabItemType.TabRefineType && this.target) this.chooseUpTo(data.index);
+    this.listen(GameEvent.TAB_LIST_DATA, (entry) => {
+      if (this.target && this.qualities.includes(entry)) this.chooseUpTo(entry.data.index);
     });
     this.listen(GameEvent.EQUIPMENT_UPDATE, (hasRisen) => {
       this.redraw();
@@ -64,16 +65,11 @@ export class WeaponRefinePanel extends TargetPanel {
   }
 
   protected override start(): void {
-    const names = Array.from({ length: QUALITIES + 1 }, (_, quality) =>
-      quality ? markup`${App.getLanCustom(`item_quality_${quality}`)}及以下` : '无',
-    );
-    this.quality.setTabList(
-      names.map((name, index) => ({
-        type: TabListItemType.TabItem1,
-        tabItemType: TabItemType.TabRefineType,
-        data: { index, name, quality: index },
-      })),
-    );
+    this.qualities = Array.from({ length: QUALITIES + 1 }, (_, quality) => {
+      const name = quality ? `${App.getLanCustom(`item_quality_${quality}`)}及以下` : '无';
+      return { type: TabListItemType.TabItem1, data: { index: quality, name, quality } };
+    });
+    this.quality.setTabList(this.qualities);
   }
 
   private get added(): number {

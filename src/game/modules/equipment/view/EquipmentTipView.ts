@@ -17,7 +17,6 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import { settleTip } from '../../commonComp/settleTip';
 import { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
-import { worthOf } from '../model/pieceAttrs';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import type { EquipmentItem } from './EquipmentItem';
 import { addPieceSections } from './pieceSections';
@@ -99,7 +98,7 @@ export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_V
     const strong = this.mgr.getEquipGridStrong(data.itemType);
     const suffix = strong > 0 && !this.isInBag ? ` +${strong}` : '';
     showHead(this, data, data.getName() + suffix, data.getQuality());
-    this.labScore.string = `评分：${StringUtils.formatCurrencyKM(worthOf(data), 2)}`;
+    this.labScore.string = `评分：${StringUtils.formatCurrencyKM(data.getScore(), 2)}`;
     this.labLevel.string = `${strong}`;
     this.handlerIcon(data);
     this.handlerProIcon();

@@ -14,7 +14,7 @@ import { frameQuality } from '../../bag/model/itemPictures';
 import { settleTip } from '../../commonComp/settleTip';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
-import { Compared, isShownWorn, worthOf } from '../model/pieceAttrs';
+import { Compared, isShownWorn } from '../model/pieceAttrs';
 import { MARKS } from './BaseTipItem';
 import type { EquipmentItem } from './EquipmentItem';
 import { EquipmentTipViewType } from './EquipmentTipViewType';
@@ -128,4 +128,4 @@ export class EquipmentTipsItem extends BComponent {
 }
 
 const scoreOf = (piece: EquipmentData): number =>
-  isElementEquip(piece.itemType) ? piece.getElementScore() : worthOf(piece);
+  isElementEquip(piece.itemType) ? piece.getElementScore() : piece.getScore();

@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Point } from '../../../../engine/node/space';
 import { MapManager } from '../../../map/MapManager';
@@ -83,7 +82,7 @@ export class LockTargetController implements LockTarget {
     const unit = unitOf(handler);
     if (unit && this.barOf === unit && App.ViewManager.isOpened(ViewId.TARGET_HP_BAR)) return;
     this.closeBar();
-    if (!unit || !isBoss(unit) || MapManager.curMap?.sceneType === MAIN_TYPE.guildBoss) return;
+    if (!unit || !isBoss(unit) || MapManager.curMap?.rules.ownBossBar === 'alone') return;
     this.barOf = unit;
     App.ViewManager.show(ViewId.TARGET_HP_BAR, { target: unit.node }, { layer: App.gameScene?.underLayer });
   }

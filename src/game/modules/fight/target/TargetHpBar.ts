@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
@@ -35,12 +34,7 @@ declare module '../../../../config/ViewConst' {
 const SPEED = 1.2;
 const LONGEST = 2;
 const TRAIL_SECONDS = 0.2;
-/** These fights have a bar of their own at the top of the screen: this one lies below it. */
-const WITH_BAR: readonly (MAIN_TYPE | -1)[] = [
-  MAIN_TYPE.spaceTimeRift,
-  MAIN_TYPE.campaignBoss,
-  MAIN_TYPE.campaignDragon,
-];
+/** Where a fight has a bar of its own at the top of the screen. */
 const BELOW_IT = 128;
 /** So many colours take turns. */
 const COLORS = 10;
@@ -78,8 +72,7 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     if (!boss || !(boss.data instanceof VoMonster)) return App.ViewManager.close(this);
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
     if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
-    if (WITH_BAR.includes(MapManager.curMap?.sceneType ?? -1))
-      this.getComponent(Widget)!.margins = { centerX: 0, top: BELOW_IT };
+    if (MapManager.curMap?.rules.ownBossBar) this.getComponent(Widget)!.margins = { centerX: 0, top: BELOW_IT };
     this.follow(boss, boss.data);
   }
 

@@ -3,7 +3,7 @@ import { AppConfig, type LoginReply, type ServerReply } from '../../../../AppCon
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Markup } from '../../../../engine/parts/markup';
-import { ResponseType, wantsPassword } from '../../../../manager/net/HttpNetRequest';
+import { objectionIn, ResponseType, wantsPassword } from '../../../../manager/net/HttpNetRequest';
 import type { Notice } from '../../../../manager/Player';
 import { Store } from '../../../../manager/settings/Store';
 import { channelId } from '../../../../sdk/channelId';
@@ -20,13 +20,14 @@ const isRecord = (reply: unknown): reply is object => typeof reply === 'object' 
  * Asks about an account. Back ends of test accounts want a password: only then it goes along, and never in the address,
  * which others may write down.
  */
-function ask(url: string, complete: (answer: unknown) => void, fail: () => void): void {
+function ask(url: string, complete: (answer: unknown) => void, fail: (why: string) => void): void {
   const { NetManager } = App;
   const bytes = new TextEncoder().encode(`:${AppConfig.password}`);
   const headers = { authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` };
   NetManager.sendGet(url, complete, (reason) => {
-    if (wantsPassword(reason)) NetManager.sendGet(url, complete, fail, ResponseType.JSON, true, headers);
-    else fail();
+    const refuse = (last: unknown): void => fail(objectionIn(last));
+    if (wantsPassword(reason)) NetManager.sendGet(url, complete, refuse, ResponseType.JSON, true, headers);
+    else refuse(reason);
   });
 }
 
@@ -36,18 +37,16 @@ function ask(url: string, complete: (answer: unknown) => void, fail: () => void)
  */
 export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean) => void): void {
   const { openId, spId, appVersion } = AppConfig;
-  const fail = (reason?: string): void =>
-    showFailure(reason ? `登录失败：${reason}\n请检查账号和密码，或稍后再试` : '连接失败，请重启游戏');
+  const fail = (why = ''): void => showFailure(why || '连接失败，请重启游戏');
   ask(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
       if (!isAwaited()) return;
-      const reply = answer as LoginReply | null;
-      const loggedIn = AppConfig.initLogin(reply);
-      if (!loggedIn) fail(reply?.errmsg);
+      const loggedIn = AppConfig.initLogin(answer as LoginReply | null);
+      if (!loggedIn) fail();
       done(loggedIn);
     },
-    () => isAwaited() && fail(),
+    (why) => isAwaited() && fail(why),
   );
 }
 
@@ -90,20 +89,17 @@ export function requestServerState(show: (qualification: Markup) => void): void 
 export function requestServerInfo(): void {
   const { serverID, spId, openId } = AppConfig;
   AppConfig.loginHost = ''; // a page may have set one, and the game connects as soon as it knows one
-  const fail = (reason?: string): void =>
-    showFailure(reason ? `无法进入区服：${reason}\n请换一个区服，或稍后再试` : '获取服务器，请重启游戏');
+  const fail = (why = ''): void => showFailure(why || '获取服务器，请重启游戏');
   ask(
     AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),
     (answer) => {
       const reply = (isRecord(answer) ? answer : {}) as ServerReply;
-      if (reply.errmsg || !reply.srvaddr) {
-        console.error('requestServerInfo', reply.errmsg ?? '答复无效');
-        return fail(String(reply.errmsg ?? ''));
-      }
+      if (reply.errmsg) return console.error('requestServerInfo', reply.errmsg);
+      if (!reply.srvaddr) return fail();
       AppConfig.initServerParams(reply);
       App.EventManager.emitEvent(LoginEvent.SERVER_PARAMS_INITED);
     },
-    () => fail(),
+    fail,
   );
 }
 

@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
-import { MAIN_TYPE } from '../../../../config/SceneType';
+import { MAIN_TYPE, SCENES } from '../../../../config/SceneType';
 import type { Node } from '../../../../engine/node/Node';
 import type { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
 import { framework } from '../../../../framework/Framework';
@@ -10,25 +10,10 @@ import { BaseCom } from '../../../component/base/BaseCom';
 const NOWHERE = -1;
 const AGAIN_MS = 3000;
 
-/** Each kind of scene has panels of its own on the main screen. */
-export const SCENE_COM_PREFAB_PATHS: Readonly<Record<MAIN_TYPE, string>> = {
-  [MAIN_TYPE.default]: 'ui/mainUI/DefaultCom',
-  [MAIN_TYPE.abyssFuben]: 'ui/boxBag/AbyssCom',
-  [MAIN_TYPE.secretRealm]: 'ui/abyss2/SecretRealmCom',
-  [MAIN_TYPE.guildBoss]: 'ui/guild/GuildBossFightCom',
-  [MAIN_TYPE.arena]: 'ui/arena/ArenaCom',
-  [MAIN_TYPE.crossBoss]: 'ui/bossSys/CrossBossCom',
-  [MAIN_TYPE.pet]: 'ui/pet/PetBattleSceneCom',
-  [MAIN_TYPE.campaignDragon]: 'ui/campaign/CampaignDragonCom',
-  [MAIN_TYPE.campaignBoss]: 'ui/campaign/CampaignBossCom',
-  [MAIN_TYPE.campaignPVP]: 'ui/campaign/CampaignPVPCom',
-  [MAIN_TYPE.abyssBossFuben]: 'ui/boxBag/bossFubenFightCom',
-  [MAIN_TYPE.abyssTreasureFuben]: 'ui/boxBag/treasureFubenFightCom',
-  [MAIN_TYPE.abyssMaterialFuben]: 'ui/boxBag/materialFubenFightCom',
-  [MAIN_TYPE.spaceTimeRift]: 'ui/spacetimeRift/SpacetimeFightCom',
-  [MAIN_TYPE.elementBoss]: 'ui/elementalBoss/ElementalBossFightCom',
-  [MAIN_TYPE.elementBoss1]: 'ui/elementalBoss/ElementalBossFightCom1',
-};
+/** The panels of each kind of scene. */
+export const SCENE_COM_PREFAB_PATHS: Readonly<Record<number, string | undefined>> = Object.fromEntries(
+  Object.entries(SCENES).map(([type, { panels }]) => [type, panels]),
+);
 
 /** Keeps the panels of the scene that the player is in. */
 export class SceneComponents {
@@ -53,7 +38,7 @@ export class SceneComponents {
     if (scene.type !== this.type) Logger.log(`切换到场景: ${scene.type}`);
     this.type = scene.type;
     this.leave();
-    const path = SCENE_COM_PREFAB_PATHS[scene.type as MAIN_TYPE] as string | undefined;
+    const path = SCENE_COM_PREFAB_PATHS[scene.type];
     if (!path) console.error(`没有找到场景类型 ${scene.type} 对应的预制体路径`);
     else if (scene.type === MAIN_TYPE.default && this.world) this.enter(this.world);
     else void this.load(path, scene.type === MAIN_TYPE.default);

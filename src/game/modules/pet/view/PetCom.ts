@@ -21,7 +21,6 @@ import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
-import { whyHeld } from './whyHeld';
 
 /** A pet that may be given for a star. */
 export interface StarFood {
@@ -152,9 +151,8 @@ export class PetCom extends BComponent {
     if (CFG_PetGlobalEx.isMaxStar(pet.star)) return this.action.setDone('已满星');
     const item = CFG_PetConfig.getOrNull(pet.id)?.pet_item ?? 0;
     this.foodCell.initData(item, row.star_consume, offered, () => this.chooseFood());
-    this.hintLab.string = gain
-      ? markup`随机提升<color=#EED757>${gain}级天赋等级</color>或<color=#EED757>获得新天赋</color>`
-      : markup`选择相同的宠物作为材料`;
+    this.hintLab.node.active = gain > 0;
+    this.hintLab.string = markup`随机提升<color=#EED757>${gain}级天赋等级</color>或<color=#EED757>获得新天赋</color>`;
   }
 
   private updateTalent(): void {
@@ -205,7 +203,6 @@ export class PetCom extends BComponent {
     if (!pet) return;
     const list = pets
       .getPetsByIdAndExcludeSeriseId(pet.id, pet.serise_id)
-      .filter(({ serise_id }) => !whyHeld(serise_id))
       .map((petData) => ({ petData, isSelected: chosen.includes(petData.serise_id) }));
     App.ViewManager.show(ViewId.PET_UPSTAR_COST_VIEW, { list, serise_ids: chosen });
   }

@@ -13,7 +13,6 @@ import type { PetCom } from './PetCom';
 import type { PetPlaceCell } from './PetPlaceCell';
 import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
-import { whyHeld } from './whyHeld';
 
 /** Trainings: 1 for pets. */
 const PETS = 1;
@@ -123,8 +122,6 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
     const { pet } = this;
     if (!pet) return;
     if (pets.getPetCount() < 2) return App.showTip('至少保留一只宠物');
-    const reason = whyHeld(pet.serise_id);
-    if (reason) return App.showTip(reason);
     App.ViewManager.show(ViewId.PET_RESET_VIEW, { petData: pet, isReset: false });
   }
 }

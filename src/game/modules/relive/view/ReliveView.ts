@@ -4,7 +4,6 @@ import { CFG_DeadViewFunc, CFG_GlobalTable, CFG_Scene } from '../../../../config
 import { UnitAnim } from '../../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
@@ -25,12 +24,6 @@ enum Offer {
   Leave = 4,
   OnlyWait = 5,
 }
-const LEFT_BY_BUTTON: readonly (MAIN_TYPE | -1)[] = [
-  MAIN_TYPE.campaignBoss,
-  MAIN_TYPE.campaignDragon,
-  MAIN_TYPE.abyssBossFuben,
-  MAIN_TYPE.abyssTreasureFuben,
-];
 const AGAIN_SECONDS = 0.5;
 /** Of the countdown, where there is nothing to do but wait. */
 const WAITING_SIZE = 28;
@@ -153,7 +146,7 @@ export class ReliveView extends BaseView<Death> {
   }
 
   private leave(): void {
-    if (this.hasLeft || !LEFT_BY_BUTTON.includes(MapManager.curMap?.sceneType ?? -1)) return;
+    if (this.hasLeft || !MapManager.curMap?.rules.fallenMayLeave) return;
     this.hasLeft = true;
     this.scheduleOnce(() => {
       this.hasLeft = false;

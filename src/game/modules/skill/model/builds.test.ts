@@ -8,8 +8,6 @@ import { applyBuild, buildOf, hasWeapon } from './builds';
 import { SkillInfo } from './SkillInfo';
 import { SkillInfoManager } from './SkillInfoManager';
 
-vi.mock('../../equipment/model/pieceAttrs', () => ({ worthOf: (piece: { itemQuality: number }) => piece.itemQuality }));
-
 /** By the kinds of places that they take, in the order in which a build names them. */
 const KINDS = [1, 3, 2, 4];
 const WEAPON = 50;
@@ -28,11 +26,11 @@ const hero = {
 } as never as CFG_Hero;
 const book = SkillInfoManager.instance;
 const learn = (id: number, grid = 0): void => void book.put(new SkillInfo({ id, lv: 1, grid, flag: 0n } as never));
-const copy = (series: string, itemQuality: number, itemConfigId = WEAPON) => ({
+const copy = (series: string, score: number, itemConfigId = WEAPON) => ({
   series,
-  itemQuality,
   itemConfigId,
   itemType: 0,
+  getScore: () => score,
 });
 
 let bag: object[];

@@ -8,7 +8,6 @@ import { neighbours } from '../../../../neighbours';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
-import { worthOf } from '../../equipment/model/pieceAttrs';
 import { wearLevel } from '../../equipment/model/pieceTexts';
 import { SkillInfoManager } from './SkillInfoManager';
 
@@ -39,9 +38,9 @@ function betterCopy(weapon: number): EquipmentData | null {
   const level = App.acModel?.lv ?? 0;
   const held = heldWeapon();
   const copies = copiesOf(weapon).filter(
-    (copy) => (wearLevel(copy) ?? 0) <= level && (!held || worthOf(held) < worthOf(copy)),
+    (copy) => (wearLevel(copy) ?? 0) <= level && (!held || held.getScore() < copy.getScore()),
   );
-  return copies.sort((a, b) => worthOf(b) - worthOf(a))[0] ?? null;
+  return copies.sort((a, b) => b.getScore() - a.getScore())[0] ?? null;
 }
 
 /** Puts what the player has of a build in its place. False if there's nothing to change. */

@@ -49,7 +49,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   stars!: CollectionStarCell;
   descLab!: RichTextEx;
   tipsList!: VirtualViewList<StarStep>;
-  starHeading!: Label;
   battleBtn!: UIButton;
   battleBtnIng!: Node;
   action!: GrowthAction;
@@ -157,7 +156,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.battleBtnIng.active = !!own?.skillGrid;
     this.getBtn.node.active = !own;
     this.showStars(row.star, own?.skillStar ?? 0);
-    this.starHeading.string = own && !own.skillGrid ? '升星属性（装配后生效）' : '升星属性';
     this.action.node.active = !!own;
     if (own && own.skillStar >= CFG_SkillStar.getMaxLv(row.star)) this.action.setDone('已满级');
     else if (own) this.action.setCosts(CFG_SkillStar.getConsume(row.star, own.skillStar + 1, row.skillPiece));
@@ -174,9 +172,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     const { row, own } = this.chosen ?? {};
     if (!row || !own) return;
     this.toTop = true;
-    const former = book.listSkills.find(({ skillGrid }) => skillGrid === this.kind);
-    if (former && (former.skillLv > own.skillLv || former.skillStar > own.skillStar))
-      App.showTip('它的等级或星级较低，加的属性会少一些');
     Skill5.sendSkillOnFight(this.kind, row.id);
   }
 

@@ -3,7 +3,7 @@ import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_SuitCfg } from '../../../../../config/newCfg/equipment/CFG_SuitCfg';
 import type { Label } from '../../../../../engine/components/Label';
 import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType, type TabRecord } from '../../../../component/lists/dropDown/TabDataDefind';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { Bundles } from '../../../../utils/Bundles';
 import type { MonsterCom } from '../../../commonComp/MonsterCom';
@@ -23,20 +23,21 @@ export class BossFubenView extends DiceEntryView {
   private shown = 0;
 
   protected override start(): void {
-    const data = (CFG_AbyssTriggerBase.getOrign()?.trigger_suit_list ?? []).map((suit, i) => ({
-      ...{ index: suit, name: i ? CFG_SuitCfg.getSuitName(suit).slice(0, 2) : RANDOM, quality: 0 },
-      ...{ bundle: Bundles.KIT as string, icon: suitPicture(i && suit) },
+    const suits = (CFG_AbyssTriggerBase.getOrign()?.trigger_suit_list ?? []).map((suit, i) => ({
+      type: TabListItemType.TabItem1,
+      data: {
+        ...{ index: suit, name: i ? CFG_SuitCfg.getSuitName(suit).slice(0, 2) : RANDOM, quality: 0 },
+        ...{ bundle: Bundles.KIT as string, icon: suitPicture(i && suit) },
+      },
     }));
-    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data: { index } }) => {
-      if (tabItemType !== TabItemType.TabSuitType) return;
+    this.listen(GameEvent.TAB_LIST_DATA, (entry) => {
+      const { index } = entry.data;
+      if (!(suits as readonly TabRecord[]).includes(entry)) return;
       this.describe(index);
       Abyss100.sendChoiceSuit(index);
     });
     const suit = this.bags.getTriggerFubenData()?.suit ?? 0;
-    this.suits.setTabList(
-      data.map((one) => ({ type: TabListItemType.TabItem1, tabItemType: TabItemType.TabSuitType, data: one })),
-      suit,
-    );
+    this.suits.setTabList(suits, suit);
     this.describe(suit);
   }
   private describe(suit: number): void {
