@@ -144,7 +144,7 @@ test('one button takes a chest in its order; where one thing has no place, the r
   expect(moves).toEqual([...armed, ...laid, [6, SAFE, -1]]); // the button would have fitted
 });
 
-test('whose time is over is told once, also if the server speaks of it again; a winner has won', () => {
+test('whose time is over is told once, won or not, also if the server speaks of it again', () => {
   const node = stage.root.addChild(instantiate(abyssCom));
   const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
   const timesTold = (how: object): number => {
@@ -153,7 +153,7 @@ test('whose time is over is told once, also if the server speaks of it again; a 
     node.getComponent(AbyssCom)!.showSceneInfo();
     return show.mock.calls.filter(([id]) => id === ViewId.ABYSS_FAIL_VIEW).length;
   };
-  expect([timesTold({ is_win: true }), timesTold({}), timesTold({ is_settled: true })]).toEqual([0, 1, 1]);
+  expect([timesTold({ is_win: true }), timesTold({}), timesTold({ is_settled: true })]).toEqual([1, 1, 1]);
   bags.clear(); // he goes
   expect(timesTold({ is_settled: true })).toBe(1);
   node.destroy();

@@ -80,7 +80,6 @@ export const WaveTrack = ({
         <Picture name="light" frame="skill-ready" size={[62, 62]} nodeSlot={waves.lights[i]} />
         <Picture frame="skill-shade" size={[32, 32]} />
         <Picture frame="skill-ring" size={[36, 36]} />
-        <Picture name="tick" frame="mark-check" size={[20, 17]} nodeSlot={waves.ticks[i]} />
         <Text look="field" slot={waves.labels[i]} />
       </node>
     ))}

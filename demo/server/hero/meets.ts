@@ -4,14 +4,21 @@ import type { ConditionList } from '../../../src/config/struct/cells';
 import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../accounts/Accounts';
 import { openDay } from '../door/opening';
-import { isAwarded } from '../systems/deeds';
+import { isAwarded, isFinished } from '../systems/deeds';
 import { propertyOf } from '../systems/Property2';
 import { playerOf } from './presence';
 import { rowOf, rowsOfKind } from './records';
 
 const { ADT_Artifact, ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
-const { emAC_Level, emAc_LtLevel, emAC_FinishedQuest, emAC_ArtifactCnt, emAC_NeedInCross, emAC_NotInCross } =
-  gameProto.enum_def.ActorCondition;
+const {
+  emAC_Level,
+  emAc_LtLevel,
+  emAC_Achieve,
+  emAC_FinishedQuest,
+  emAC_ArtifactCnt,
+  emAC_NeedInCross,
+  emAC_NotInCross,
+} = gameProto.enum_def.ActorCondition;
 const { emAC_Open, emAC_LtOpenDay, emAC_OpenDay, emAC_RmbLimitIsBuy, emAC_AponsorAct } =
   gameProto.enum_def.ActorCondition;
 
@@ -25,6 +32,7 @@ function isInCross(actor: Actor): boolean {
 const ANSWERS: Readonly<Record<number, (actor: Actor, value: number) => boolean>> = {
   [emAC_Level]: (actor, value) => propertyOf(actor, Prop.CREATURE_LEVEL) >= value,
   [emAc_LtLevel]: (actor, value) => propertyOf(actor, Prop.CREATURE_LEVEL) < value,
+  [emAC_Achieve]: isFinished,
   [emAC_FinishedQuest]: (actor, value) => {
     const held = propertyOf(actor, Prop.QuestId);
     return held > value || (held === value && isAwarded(actor, quests[held - 1]!.achieve));

@@ -79,9 +79,9 @@ function layAside(actor: Actor, { id, count, ...rolls }: Pick<Item, 'id' | 'coun
 /** Adds what has come since the last time. Never more than the lamp can carry, and nothing for a clock that was set back. */
 export function settleIdle(actor: Actor): void {
   const floor = propertyOf(actor, Prop.AbyssLevel);
-  if (!floor || !meets(actor, whenOpen(FUNCTION))) return;
-  const now = serverSeconds();
   const cap = capOf(actor);
+  if (!floor || !meets(actor, whenOpen(FUNCTION))) return change(actor, { [Prop.hangUpTotalTime]: cap });
+  const now = serverSeconds();
   const last = propertyOf(actor, Prop.hangUpNextCalcInitTime) || now;
   const before = propertyOf(actor, Prop.hangUpFinishCount);
   const seconds = Math.max(0, Math.min(now - last, cap - before));

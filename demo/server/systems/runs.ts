@@ -20,7 +20,7 @@ import { RealmRun } from '../world/RealmRun';
 import { dungeonOf, Run } from '../world/Run';
 import { rowsOf } from '../world/rowsOf';
 import { emptyBags, layIn, tellBags } from './boxBags';
-import { count } from './deeds';
+import { count, finish, goalOf } from './deeds';
 import { propertyOf } from './Property2';
 import { privilegeValue } from './privilege';
 import { canSetOut, findSide } from './SideRuns100';
@@ -157,6 +157,7 @@ function pay(actor: Actor): Payment {
   if (isWon) {
     const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
     setRow(actor, ADT_AbyssRecord, level, kind, { val: Math.min(best, seconds) });
+    if (kind === AbyssNormal) finish(actor, goalOf(level)!);
     if (kind === AbyssWonderland && level > propertyOf(actor, Prop.AbyssLevel))
       change(actor, { [Prop.AbyssLevel]: level });
     count(actor, achieve_FubenIdCnt, dungeonOf(kind));

@@ -59,7 +59,9 @@ export abstract class Run extends Outing {
 
   tellStatus(): void {
     this.hero.player.send(gameProto.s_abyss_fuben_status_7, {
-      ...{ type: this.kind, enter_level: this.level, fb_create_tick: this.began, box_flag: this.opened },
+      ...{ type: this.kind, enter_level: this.level, box_flag: this.opened },
+      // Who has won may stay as long as he likes.
+      fb_create_tick: this.isWon ? serverSeconds() - this.duration : this.began,
       ...{ is_over: this.isOver, is_win: this.isWon, is_settled: this.isPaid },
       total_time: this.duration || serverSeconds() - this.began,
       ...this.progress,

@@ -6,12 +6,18 @@ import { ELEMENTS, GRADES, gradeAt, WEAPON_KINDS, weaponId, withIron } from '../
 import { spoils } from '../journey';
 import { list, settings, table } from '../table';
 import { things } from '../town/read';
-import { Attr, abyssMoney, afterTask, attr, boundDiamonds, fromLevel, item, Prop, reached, some } from '../words';
+import { Attr, abyssMoney, afterTask, attr, boundDiamonds, item, Prop, reached, some } from '../words';
 import { monsterId } from '../world/monsters';
 import { fearOf } from './dungeons';
 import { CHAPTER, drawingsOf, FLOOR, linesOf, readRuns, rulesOf } from './runs';
+import { goal } from './tasks';
 
-const { emAC_AbyssTakeWeaponCnt: AT_MOST, emAC_AbyssTakeWeaponType: ONLY } = gameProto.enum_def.ActorCondition;
+const {
+  emAC_AbyssTakeWeaponCnt: AT_MOST,
+  emAC_AbyssTakeWeaponType: ONLY,
+  emAC_Achieve: DONE,
+} = gameProto.enum_def.ActorCondition;
+const { achieve_FubenIdCnt } = gameProto.enum_def.AchieveEventID;
 
 // Abyss and secret realm: their chapters and floors, and what is sorted into two bags there.
 
@@ -146,6 +152,11 @@ function standing(text: string): number[] {
 }
 
 export const abyss = [
+  // Each chapter that he clears opens the next one. Their numbers are the same.
+  table(
+    'CFG_Achieve',
+    readRuns('chapters').map(({ name }, i) => goal(i + 1, achieve_FubenIdCnt, name!, '', 1, [i + 1], 0, [])),
+  ),
   settings('CFG_AbyssBase', {
     max_weapon: rule('max_weapon'),
     time_prop: [Prop.AbyssUseTime, Prop.WonderlandUseTime],
@@ -164,7 +175,7 @@ export const abyss = [
       id: i + 1,
       type: line.name!,
       id_name: `第${NUMERALS[i]}章`,
-      condition: fromLevel(CHAPTER * (i + 1)),
+      condition: i ? [{ type: DONE, value: i }] : [],
       awards: spoils('abyss', i + 1),
       first_awards: [item(weaponId(1, gradeAt(CHAPTER * (i + 1))))],
       quick_awards: [boundDiamonds(10 * (i + 1))],
@@ -181,7 +192,7 @@ export const abyss = [
       id_name: `第${i + 1}层`,
       type: line.name!,
       bg: `bg_realm_${i + 1}`,
-      condition: fromLevel(FLOOR * (i + 1)),
+      condition: i ? reached(Prop.AbyssLevel, i) : [],
       awards: [...spoils('realm', i + 1, FLOOR * (i + 1)), ...things(line.also!)],
       desc_obj: about(line),
       first_awards: things(line.first!),

@@ -18,8 +18,7 @@ export default prefab(
         <PathPicture name="rate" size={[76, 52]} x={220} slot={$.rateIcon} />
       </Picture>
       <Panel kind="well" size={[560, 416]} y={-76}>
-        <List size={[524, 358]} cell={cell} columns={5} gap={18} y={19} thumb empty="还没有收获" slot={$.list} />
-        <Rich look="small" color="note" y={-184} slot={$.stopLab} />
+        <List size={[524, 396]} cell={cell} columns={5} gap={18} thumb empty="还没有收获" slot={$.list} />
       </Panel>
     </Dialog>
   </node>,

@@ -23,24 +23,23 @@ export default prefab(
       closes
       foot={[<Button kind="gold" label="开启托管" size={[298, 62]} y={58} slot={$.startBtn} />]}
     >
-      <Row text="关卡选择" y={210} />
-      <Text text="已速通的关卡，可进行自动托管" look="tiny" color="note" x={-110} y={166} anchor={LEFT} />
-      <Row text="玩法效率" y={112} />
+      <Row text="关卡选择：" y={210} />
+      <Text text="已速通的关卡，可进行自动托管。" look="tiny" color="note" x={-110} y={166} anchor={LEFT} />
+      <Row text="玩法效率：" y={112} />
       <RateChoice x={84} y={112} step={132} slot={$.rates} />
-      <Row text="托管时长" y={42} />
+      <Row text="托管时长：" y={42} />
       <Text look="sum" color="gain" x={84} y={42} scale={0.64} slot={$.timeLab} />
       <node name="track" size={[TRACK, 52]} x={84} y={-8}>
         <Slider slot={$.slider} />
         <Bar color="gold" width={TRACK} slot={$.bar} />
         <Picture frame="slider-thumb" nodeSlot={slider.handle} />
       </node>
-      <Row text="背包满时停止" y={-72} />
+      <Row text="背包满时停止自动托管：" y={-72} />
       <Switch x={236} y={-72} slot={$.fullSwitch} />
       <Divider width={540} y={-120} />
       <Picture frame="image/large/hourglass" size={[34, 34]} x={X + 14} y={-162} />
-      <Text text="今日剩余疲劳时间" look="body" color="body" x={X + 40} y={-162} anchor={LEFT} />
+      <Text text="今日剩余疲劳时间：" look="body" color="body" x={X + 40} y={-162} anchor={LEFT} />
       <Text look="itemName" color="gain" x={272} y={-162} anchor={[1, 0.5]} slot={$.leftLab} />
-      <Text text="托管在后台会暂停，请让游戏留在前台" look="tiny" color="note" y={-196} />
       <DropDown width={TRACK} x={84} y={210} slot={$.levels} />
     </Dialog>
   </node>,

@@ -1,4 +1,4 @@
-import { Condition, Divider, Heading, Panel, PathPicture, Picture, Rich, RoundButton, Text, Window } from '#kit';
+import { Divider, Heading, Panel, PathPicture, Picture, Rich, RoundButton, Text, Window } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -51,17 +51,15 @@ export default prefab(
       </node>
       <Divider width={372} y={-144} />
       <Picture frame="image/large/hourglass" size={[34, 34]} x={-170} y={-174} />
-      <Text text="剩余疲劳时间" look="body" color="body" x={-146} y={-174} anchor={LEFT} />
+      <Text text="剩余疲劳时间:" look="body" color="body" x={-146} y={-174} anchor={LEFT} />
       <Text look="itemName" color="gain" x={186} y={-174} anchor={[1, 0.5]} slot={$.timeLab} />
-      <Text
-        text="挑战时间每日0点重置，单次挑战最低消耗2分钟。"
+      <Rich
+        text="挑战时间每日<color=#EED757>0点</color>重置，单次挑战最低消耗<color=#EED757>2分钟</color>。"
         look="small"
-        maxWidth={372}
+        scale={0.96}
         color="note"
         y={-212}
-        nodeSlot={$.hint}
       />
-      <Condition width={372} y={-212} nodeSlot={$.lock} slot={$.lockLab} />
       {enterButton($)}
     </Panel>
   </Window>,

@@ -61,7 +61,6 @@ export default prefab(
       </node>
     </Stage>
     <Text look="windowTitle" color={0xffffff} x={-281} y={252} slot={$.nameLab} />
-    <Text text="付费奖励刚好够换来它" look="field" color="name" x={-281} y={220} />
     <Picture frame="toast" size={[320, 42]} x={-281} y={-250}>
       <Rich look="itemName" color="name" align="center" slot={$.lab} />
     </Picture>
@@ -74,6 +73,7 @@ export default prefab(
       </node>
     ))}
     <Panel kind="window" size={[712, 644]} x={301} y={-40}>
+      <Text text="深渊进度" look="itemName" color="name" x={-292} y={284} />
       <Lane y={143} isFree>
         <Text text="免费" look="itemName" color="gain" x={-236} />
       </Lane>

@@ -2,7 +2,7 @@ import { CloseArea, Divider, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import type { SlotsOf } from '#src/engine/prefab/tree';
 import { BaseTip } from '#src/game/component/base/BaseTip';
 import { AbyssCalTipsView } from '#src/game/modules/boxBag/view/tips/AbyssCalTipsView';
 import { INNER, LEFT, TipPanel } from '../equipment/info/pieces';
@@ -10,21 +10,12 @@ import { tipRow } from './tips';
 
 const $ = slots(AbyssCalTipsView);
 
-const Part = ({
-  title,
-  slot,
-  children,
-}: {
-  readonly title: string;
-  readonly slot: SlotsOf<Node>;
-  readonly children?: Children;
-}) => (
+const Part = ({ title, slot }: { readonly title: string; readonly slot: SlotsOf<Node> }) => (
   <node name="part" size={[INNER, 40]} slot={slot}>
     <Layout kind="column" resize="container" gapY={6} />
     <node size={[INNER, 34]}>
       <Text text={title} look="heading" color="heading" x={LEFT} anchor={[0, 0.5]} />
     </node>
-    {children}
   </node>
 );
 
@@ -35,9 +26,7 @@ export default prefab(
     <CloseArea />
     <TipPanel slot={$.panel}>
       <node name="gap" size={[INNER, 2]} />
-      <Part title="局内加成" slot={$.inside}>
-        <Text text="把宝贝放进作战背包，钞票会更多" look="small" color="note" slot={$.emptyLab} />
-      </Part>
+      <Part title="局内加成" slot={$.inside} />
       <Part title="局外加成" slot={$.outside} />
       <Divider width={INNER} />
       <node name="total" size={[INNER, 36]}>

@@ -15,9 +15,9 @@ export default prefab(
       <Panel kind="hud" size={[520, 110]} nodeSlot={$.track}>
         <WaveTrack y={-16} end="func-boss" slot={$.waves} />
       </Panel>
-      <Text look="field" color="body" x={-242} y={36} anchor={[0, 0.5]} slot={$.waveLab} />
-      <Text look="itemName" color="level" y={36} maxWidth={270} slot={$.stateLab} />
-      <Clock x={242} y={36} slot={$.time} />
+      <Text look="field" color="body" x={-242} y={40} anchor={[0, 0.5]} slot={$.waveLab} />
+      <Text look="itemName" color="level" y={40} maxWidth={270} slot={$.stateLab} />
+      <Clock x={242} y={40} slot={$.time} />
     </node>
     {aroundRun($, '战斗 背包')}
     <NextStep label="搜索宝箱" icon="box-closed" bottom={244} slot={$.searchBtn} />

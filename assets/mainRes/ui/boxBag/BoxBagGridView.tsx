@@ -29,7 +29,7 @@ const bags = (
   <Panel kind="window" size={[590, 672]} x={-62} y={-38}>
     <Picture frame="func-bag" size={[32, 32]} x={-264} y={308} />
     <Text text="作战背包" look="heading" color="heading" x={-240} y={308} anchor={LEFT} />
-    <Text text="可携带武器" look="small" color="note" x={222} y={308} anchor={RIGHT} />
+    <Text text="作战背包可携带武器：" look="small" color="note" x={222} y={308} anchor={RIGHT} />
     <Text look="field" color="name" x={280} y={308} anchor={RIGHT} slot={$.weaponLab} />
     <Bag type={BagType.FIGHT} x={-279} y={-28} slot={$.fightCom} />
     <Picture frame="mark-lock" size={[22, 25]} x={-264} y={-60} />
@@ -85,7 +85,7 @@ const hero = (
     <Heading text="羁绊" width={370} x={-192} y={18} />
     <node name="overview" size={[150, 44]} x={116} y={18}>
       <UIButton slot={$.overviewBtn} />
-      <Text text="加成总览>>" look="small" color="player" />
+      <Rich text="<u>加成总览>></u>" look="small" color="player" />
     </node>
     <Bonds />
     <Button
@@ -100,7 +100,7 @@ const hero = (
     <Button
       name="next"
       kind="gold"
-      label="完成"
+      label="下一关"
       size={[184, 60]}
       x={98}
       y={-294}
@@ -121,13 +121,13 @@ export default prefab(
     <node name="worth" size={[0, 0]} x={250} y={345} zIndex={1}>
       <Text look="small" color="body" x={-590} anchor={LEFT} slot={$.placeLab} />
       <Panel kind="well" size={[420, 52]} x={-110}>
-        <Text text="收益预估" look="small" color="note" x={-196} anchor={LEFT} />
+        <Text text="收益预估：" look="small" color="note" x={-196} anchor={LEFT} />
         <Cells of={AssetComp} cell={income} size={[320, 40]} gap={-52} align={0} x={46} slot={$.incomes} />
       </Panel>
       <node name="rate" size={[220, 52]} x={230}>
         <UIButton slot={$.rateBtn} />
         <Panel kind="well" size={[220, 52]}>
-          <Text text="钞票加成" look="small" color="note" x={-96} anchor={LEFT} />
+          <Text text="钞票加成：" look="small" color="note" x={-96} anchor={LEFT} />
           <Text look="itemName" color="gain" x={96} anchor={RIGHT} slot={$.rateLab} />
         </Panel>
       </node>

@@ -1,4 +1,4 @@
-import { Condition, Panel, Picture, Text, Window } from '#kit';
+import { Panel, Picture, Rich, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BoxBagView } from '#src/game/modules/boxBag/view/BoxBagView';
 import { chosenLand, enterButton, prizes, Rules } from './chapters';
@@ -13,11 +13,15 @@ export default prefab(
     <Rules slot={$.rules} />
     <Panel kind="window" size={[418, 648]} x={451} y={-40}>
       {prizes($, '奖励预览')}
-      <Condition width={372} y={-86} nodeSlot={$.lock} slot={$.lockLab} />
       <Picture frame="divider" size={[372, 2]} y={-140} />
-      <Text text="剩余疲劳时间" look="body" color="body" x={-186} y={-176} anchor={LEFT} />
+      <Text text="剩余疲劳时间:" look="body" color="body" x={-186} y={-176} anchor={LEFT} />
       <Text look="itemName" color="gain" x={186} y={-176} anchor={[1, 0.5]} slot={$.timeLab} />
-      <Text text="疲劳每日0点重置，挑战最低消耗1分钟" look="small" color="note" y={-210} />
+      <Rich
+        text="疲劳每日<color=#EED757>0点</color>重置，挑战最低消耗<color=#EED757>1分钟</color>"
+        look="small"
+        color="note"
+        y={-210}
+      />
       {enterButton($)}
     </Panel>
   </Window>,

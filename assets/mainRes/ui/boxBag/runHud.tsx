@@ -10,16 +10,10 @@ import { TrackTargetCom } from '#src/game/modules/commonComp/TrackTargetCom';
 const time = slots(CustomTimeLab);
 const track = slots(TrackTargetCom);
 
-/** Of the screen, above its lower edge: potions with the next step over them, and the skills. */
-const NEXT_STEP_TOP = 236;
-const SKILLS = { width: 280, height: 370 };
-/** The small map, and below it the bag and the menu. */
-const MAP = { width: 176, height: 278 };
-
 /** Points to something out of sight, from the edge of the screen. */
 export const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: SlotsOf<TrackTargetCom> }) => (
   <node name="arrow">
-    <TrackTargetCom under={126} over={NEXT_STEP_TOP} corner={SKILLS} topCorner={MAP} slot={slot} />
+    <TrackTargetCom slot={slot} />
     <node name="content" size={[84, 84]} active={false} slot={track.contentNode}>
       <node name="pointer" slot={track.arrNode}>
         <Picture frame="arrow-down" x={46} angle={90} />

@@ -43,6 +43,7 @@ export const Thing = ({
       <Sprite />
       <ResSprite slot={$.icon} />
     </node>
+    <PathPicture name="pro" size={[20, 20]} slot={$.proIcon} />
     <PathPicture name="type" size={[20, 20]} slot={$.typeIcon} />
     <Text name="value" look="fieldSmall" color="level" anchor={[1, 0.5]} slot={$.valueLab} />
     <Picture

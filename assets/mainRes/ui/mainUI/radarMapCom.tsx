@@ -26,13 +26,12 @@ export default prefab(
       <UIButton scaleMin={1} scaleMax={1} slot={$.clickNode} />
     </node>
     <Picture frame="badge-plate" size={[136, 26]} y={-66}>
-      <Text look="fieldSmall" color="name" maxWidth={124} slot={$.nameLab} />
+      <Text look="fieldSmall" color="name" maxWidth={124} slot={$.posLab} />
     </Picture>
     <node size={[0, 22]} y={-88}>
       <Layout kind="row" gapX={4} resize="container" />
       <PathPicture size={[18, 18]} slot={$.typeIcon} />
       <Text look="fieldSmall" slot={$.typeLab} />
-      <Text look="fieldSmall" color="body" slot={$.posLab} />
     </node>
   </node>,
 );

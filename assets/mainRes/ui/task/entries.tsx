@@ -66,7 +66,9 @@ export const mainTask = (
       <Widget margins={FILL} />
     </Picture>
     {entryParts({ kind: '主线', title: story.titleLab, text: story.descLab })}
-    <Pin name="btnDir" nodeSlot={story.btnDir} />
+    <Pin name="btnDir">
+      <UIButton stopPropagation slot={story.btnDir} />
+    </Pin>
   </node>
 );
 

@@ -72,13 +72,7 @@ export const LandMap = ({ markScale = 1, slot, nodeSlot, ...place }: LandMapProp
       <node name="hideMap">
         <Graphics slot={$.hideMap} />
       </node>
-      <node name="units">
-        <Graphics slot={$.units} />
-      </node>
       <node name="marks" slot={$.marks} />
-      <node name="goal" active={false} slot={$.goalNode}>
-        <Picture frame="func-task" size={markScale < 1 ? [22, 22] : [34, 34]} />
-      </node>
       <node name="heroNode" slot={$.heroNode}>
         <Graphics slot={$.heroArrow} />
       </node>

@@ -9,7 +9,6 @@ import { Skeleton } from '../../../engine/components/Skeleton';
 import { Node } from '../../../engine/node/Node';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { Bundles } from '../../utils/Bundles';
-import { gradeColour } from '../../utils/weaponGrade';
 import { TitleCom } from './dressUpModels';
 import { MultiWeaponCom } from './MultiWeaponCom';
 import { playClip } from './playClip';
@@ -21,7 +20,7 @@ const MISSING_WEAPON_SKIN = 3107010;
 /** Ids above this are items and not costumes of a weapon. */
 const LAST_WEAPON_SKIN = 9999;
 /** What matters of a weapon that is held. */
-type Held = Partial<Pick<CFG_Item, 'hand' | 'showColor'>>;
+type Held = Partial<Pick<CFG_Item, 'hand'>>;
 const PLAIN: Held = { hand: 1 };
 const PREVIEW: Placement = [0, 0, 2];
 const MOUNTED_SCALE = 2.5;
@@ -52,8 +51,6 @@ export class HeroCom extends MultiWeaponCom {
   private isMounted = false;
   /** Model of the weapon that he holds, and the fist around it. */
   private held = '';
-  /** How good it is. */
-  private grade = 0;
 
   private clip = '';
   private loops = true;
@@ -196,13 +193,9 @@ export class HeroCom extends MultiWeaponCom {
 
   /** False if it can't be had, or comes too late. */
   private async hangWeapon(model: number, item: Held | null): Promise<boolean> {
-    const { hand = 0, showColor = 0 } = item ?? {};
+    const hand = item?.hand ?? 0;
     const held = `${model} ${hand}`;
-    this.grade = showColor;
-    if (this.parts.weapon && held === this.held) {
-      this.paintParts();
-      return true;
-    }
+    if (this.parts.weapon && held === this.held) return true;
     this.held = held;
     this.takeHand();
     const weapon = await this.fetch('weapon', `${Bundles.WEAPON}${model}/${model}_ui`);
@@ -326,9 +319,7 @@ export class HeroCom extends MultiWeaponCom {
     this.paintParts();
   }
   private paintParts(): void {
-    for (const part of [this.ske, this.ske_foot, this.ske_hand]) if (part) part.node.color = this.tint;
-    // Its light would show the hand behind it, so large is he here.
-    if (this.ske_weapon) this.ske_weapon.node.color = gradeColour(this.grade, this.tint);
+    for (const part of [this.ske, this.ske_foot, this.ske_hand, this.ske_weapon]) if (part) part.node.color = this.tint;
   }
 }
 

@@ -18,13 +18,6 @@ const CENTER: Point = { x: 0, y: 0 };
 
 /** A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. */
 export class TrackTargetCom extends Component {
-  /** Height of what stands at the upper edge of the screen: the mark stays below it. */
-  under = 0;
-  /** The same at the lower edge, and what stands in its right corner. */
-  over = 0;
-  corner: Size = { width: 0, height: 0 };
-  /** What stands in the upper right corner. */
-  topCorner: Size = { width: 0, height: 0 };
   contentNode!: Node;
   arrNode!: Node;
   private target: Target | null = null;
@@ -43,18 +36,10 @@ export class TrackTargetCom extends Component {
     const { mainPlayer } = map;
     if (!mainPlayer?.isValidUnit()) return;
     const [from, to] = [seenPlace(mainPlayer.node, CENTER), seenPlace(target.node, CENTER)];
-    const place = edgePlace(from, to, { ...windowSize, height: windowSize.height - this.under }, contentNode);
+    const place = edgePlace(from, to, windowSize, contentNode);
     contentNode.active = !!place;
     if (!place) return;
-    const y = Math.max(place.y, this.over + contentNode.height / 2);
-    const isBeside = ({ height }: Size, far: number): boolean => far < height + contentNode.height / 2;
-    const beside = isBeside(this.corner, y)
-      ? this.corner
-      : isBeside(this.topCorner, windowSize.height - y)
-        ? this.topCorner
-        : null;
-    const right = windowSize.width - (beside ? beside.width + contentNode.width / 2 : 0);
-    contentNode.setPosition(Math.min(place.x, right) - windowSize.width / 2, y - windowSize.height / 2);
+    contentNode.setPosition(place.x - windowSize.width / 2, place.y - windowSize.height / 2);
     this.arrNode.angle = angleOf({ x: to.x - from.x, y: to.y - from.y });
   }
 }

@@ -24,11 +24,10 @@ export class WaveTrack extends BComponent {
   pips: Node[] = [];
   /** Around the present one. */
   lights: Node[] = [];
-  ticks: Node[] = [];
   labels: Label[] = [];
 
-  /** `wave` is the present one, from 1; `isDone`: the next one hasn't begun. */
-  show(wave: number, waves: number, isDone = false): void {
+  /** `wave` is the present one, from 1. */
+  show(wave: number, waves: number): void {
     const { width } = this.bar.node;
     const shown = shownWaves(waves, wave);
     const share = (number: number): number => Math.max(0, shown.indexOf(number)) / (shown.length - 1);
@@ -38,13 +37,10 @@ export class WaveTrack extends BComponent {
       const number = between[i];
       pip.active = number !== undefined;
       if (number === undefined) return;
-      const isPassed = number < wave || (number === wave && isDone);
-      const isNow = number === wave && !isDone;
       pip.x = width * (share(number) - 0.5);
-      this.lights[i]!.active = isNow;
-      this.ticks[i]!.active = isPassed;
-      this.labels[i]!.string = isPassed ? '' : `${number}`;
-      this.labels[i]!.node.color = isNow ? ColorUtils.YELLOW : GREY;
+      this.lights[i]!.active = number === wave;
+      this.labels[i]!.string = `${number}`;
+      this.labels[i]!.node.color = number > wave ? GREY : ColorUtils.YELLOW;
     });
   }
 }

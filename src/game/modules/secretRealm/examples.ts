@@ -19,7 +19,7 @@ function clear(): undefined {
   ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list } as never);
   const values = {
     ...{ [Prop.AbyssLevel]: 4, [Prop.AbyssMoney]: 2680, [Prop.PrivilegeActiveFlag]: 2 ** 8 + 2 ** 6 },
-    ...{ [Prop.CREATURE_LEVEL]: 36, [Prop.EmblemLevel]: 60 },
+    ...{ [Prop.CREATURE_LEVEL]: 36, [Prop.EmblemLevel]: 60, [Prop.LoginDays]: 3 },
     ...{ [Prop.WonderlandUseTime]: 480, [Prop.AbyssFund_1]: 3, [Prop.AbyssFund_2]: 2 },
     ...{
       [Prop.hangUpNextCalcInitTime]: now() - 600,

@@ -16,7 +16,9 @@ export default prefab(
         <Picture frame="cell-hex" size={[72, 78]} x={LEFT + 38} y={-4} />
         <PathPicture size={[44, 44]} x={LEFT + 38} y={-4} slot={$.icon} />
         <Text look="title" color={0xffffff} x={LEFT + 88} y={-4} anchor={[0, 0.5]} slot={$.titleLab} />
-        <Text look="itemName" color="level" x={-LEFT - 4} y={-4} anchor={[1, 0.5]} slot={$.countLab} />
+      </node>
+      <node name="heading" size={[INNER, 38]}>
+        <Heading text="" width={INNER} x={LEFT} slot={$.stepsLab} />
       </node>
       {[0, 1, 2].map((i) => (
         <BondStep slot={$.steps[i]!} />

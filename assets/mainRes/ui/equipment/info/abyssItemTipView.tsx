@@ -42,7 +42,7 @@ export default prefab(
       <Rich look="body" color="body" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.descLab} />
       <Divider width={INNER} />
       <node name="worth" size={[INNER, 40]} slot={$.worth}>
-        <Text text="价值" look="body" color="note" x={LEFT} anchor={[0, 0.5]} />
+        <Text text="价值:" look="body" color="note" x={LEFT} anchor={[0, 0.5]} />
         <Cost x={180} slot={$.worthCom} />
       </node>
     </TipPanel>

@@ -118,9 +118,9 @@ export class BoxBagMgr extends BagWorth implements Run {
   get timeLeftInFuben(): number {
     return CFG_AbyssBase.getConstants().fuben_time * 1000 - this.useTimeInFuben;
   }
-  /** The player is still to be told. The server speaks of a run once more when he leaves, and of a won one at any time. */
+  /** The player is still to be told. The server speaks of a run once more when he leaves. */
   get isOutOfTime(): boolean {
-    return this.timeLeftInFuben <= 0 && !this.isWin && !this.isSettled;
+    return this.timeLeftInFuben <= 0 && !this.isSettled;
   }
 
   // Chests

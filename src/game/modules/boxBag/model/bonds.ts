@@ -3,15 +3,14 @@ import { CFG_AbyssBondsEx } from '../../../../config/newCfg/abyss/CFG_AbyssBonds
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { type Bond, BondKind } from './BagWorth';
 
-/** What a bond gives, and how many weapons its next step needs; 0 after the last. */
+/** What a bond gives, and how many of its steps are reached. */
 export function bondSteps({ kind, type, count }: Bond): {
   readonly steps: readonly CFG_AbyssBondsEx[];
   readonly reached: number;
-  readonly next: number;
 } {
   const steps = CFG_AbyssBondsEx.getBonds(kind, type);
   const open = steps.findIndex((step) => step.count > count);
-  return { steps, reached: open < 0 ? steps.length : open, next: steps[open]?.count ?? 0 };
+  return { steps, reached: open < 0 ? steps.length : open };
 }
 
 export function bondFace({ kind, type }: Pick<Bond, 'kind' | 'type'>): {

@@ -82,7 +82,7 @@ export class AbyssCom extends BaseCom {
     this.time.node.on('complete', this.giveUp, this);
     this.schedule(() => {
       // The boss's bar stands in its place.
-      this.track.active = this.stateLab.node.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
+      this.track.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
     }, LOOK);
     this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : this.giveUp()), this);
     this.bagBtn.setOnClick(this.openBag, this);
@@ -108,7 +108,7 @@ export class AbyssCom extends BaseCom {
     if (row.id !== this.chapter) this.card.show(row.type, row.id_name, row.desc_obj);
     this.chapter = row.id;
     const waves = row.monster_num.length;
-    this.waves.show(curRound, waves, isRoundFinish);
+    this.waves.show(curRound, waves);
     this.waveLab.string = curRound ? `第 ${curRound}/${waves} 波` : '';
     this.stateLab.string = this.stateOf(row);
     this.showTime();
@@ -146,8 +146,10 @@ export class AbyssCom extends BaseCom {
   private showChest(unit: Unit): void {
     this.searchCom.setData(unit);
     unit.node.scale = 0;
-    tween(unit.node).to(0.3, { scale: 1 }, 'backOut').start();
-    CameraController.instance?.shake(1);
+    tween(unit.node)
+      .to(0.3, { scale: 1 }, 'backOut')
+      .call(() => CameraController.instance?.shake(1))
+      .start();
   }
   private showDoor(): void {
     this.leaveCom.setData(NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID) ?? null);

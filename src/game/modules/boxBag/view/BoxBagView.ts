@@ -7,8 +7,6 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
-import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
@@ -18,7 +16,6 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { MonsterType } from '../../../unit/PlayerType';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -49,14 +46,11 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
   rules!: VirtualViewList<Rule>;
   awards!: CellRow<bagItem>;
   passAwards: BoxBagAwardBtn[] = [];
-  lock!: Node;
-  lockLab!: RichTextEx;
   timeLab!: Label;
   enterBtn!: UIButton;
   enterFace!: Sprite;
   protected level = 1;
   protected readonly kind: AbyssSystemType = AbyssSystemType.ABYSS;
-  protected readonly usedTime: Prop = Prop.AbyssUseTime;
   protected readonly dot: string = RedPointType.ABYSS_PAGE;
 
   protected get rows(): readonly (CFG_AbyssLevel | CFG_WonderlandLevel)[] {
@@ -83,7 +77,6 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     this.money.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, 0), OWNED);
     this.enterBtn.setOnClick(this.enter, this);
     this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_AbyssRecord)], this.refresh);
-    this.listenOwn([this.usedTime], this.refresh);
     const { rows, kind } = this;
     this.bar.onSelectionChanged = ({ level }) => {
       this.level = level;
@@ -113,7 +106,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     const { picture, light, ruler } = this.faceOf(level);
     this.land.show({
       ...{ picture, light, name: row.type, note: row.id_name, isChosen: true },
-      lock: isOpen ? undefined : '',
+      lock: isOpen ? undefined : '通关上一层解锁',
     });
     const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
     void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);
@@ -121,8 +114,6 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     this.rules.ShowData(row.desc_obj as never);
     fillCells(this.awards, itemsOf(row.awards));
     for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
-    this.lock.active = !isOpen;
-    this.lockLab.string = markup`${ConditionStd.getName(row.condition)}`;
     showButtonKind(this.enterFace, isOpen ? 'gold' : 'plain');
     const left = bags.fubenLeftTime(kind);
     this.timeLab.string = timeText(left * 1000, TimeFormat.Clock, true);

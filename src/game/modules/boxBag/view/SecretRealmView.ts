@@ -7,7 +7,6 @@ import {
   CFG_WonderlandLevel,
 } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
@@ -53,11 +52,8 @@ export class SecretRealmView extends BoxBagView<Opening> {
   challengeIcon!: ResSprite;
   challengeTime!: CustomTimeLab;
   ratesNode!: Node;
-  /** Gives way to what is missing. */
-  hint!: Node;
   rates!: RateChoice;
   protected override readonly kind = AbyssSystemType.SECRET_REALM;
-  protected override readonly usedTime = Prop.WonderlandUseTime;
   protected override readonly dot = RedPointType.SECRET_REALM_PAGE;
 
   protected override get rows(): readonly CFG_WonderlandLevel[] {
@@ -102,11 +98,6 @@ export class SecretRealmView extends BoxBagView<Opening> {
     // Hosted play opens this window before each of its runs.
     if (this.viewData?.length && !SecretRealmAutoExecuteController.instance.isRunning)
       App.ViewManager.show(ViewId.IDLE_VIEW);
-  }
-
-  protected override refresh(): void {
-    super.refresh();
-    this.hint.active = !this.lock.active;
   }
 
   /** Some open while the player reads. */

@@ -28,7 +28,7 @@ export class GalleryRuns extends Component {
     this.card.show('幽暗森林', '第一章', EXAMPLE_RULES);
     const [running, resting, last] = this.waves;
     running!.show(2, 5);
-    resting!.show(2, 5, true);
+    resting!.show(4, 8);
     last!.show(7, 8);
     const [nobody, blue, red] = this.owners;
     nobody!.show('none');

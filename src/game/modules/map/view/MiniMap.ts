@@ -22,14 +22,12 @@ import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
 import { BossPos } from '../../bossSys/model/BossPos';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
-import { findGoal } from '../model/findGoal';
 import { CELL, goTo } from '../model/goTo';
 import { MapFog } from './MapFog';
 import { MapMark } from './MapMark';
 import { MonsterTips } from './MonsterTips';
 import type { RadarGround } from './RadarGround';
 
-const { esStateHide } = gameProto.enum_def.EntityState;
 const { enStaticObject } = gameProto.enum_def.EntityType;
 
 /** Of people: they lead to another land. */
@@ -37,10 +35,6 @@ const GATE = 3;
 const CLOSED_CHEST = 'icon_dt_019';
 const OPEN_CHEST = 'icon_dt_020';
 
-const PLAYER = 0x65b4ff;
-const ENEMY = 0xfb5762;
-const TOWNSPERSON = 0xeed757;
-const DOT = 3;
 const RIM = 0x151517;
 /** The hero, who looks to the right. */
 const ARROW: readonly Point[] = [
@@ -55,7 +49,6 @@ const larger = ({ x, y }: Point): Point => ({ x: x * 1.4, y: y * 1.4 });
 const NAME_ROOM = 40;
 const NAME_ABOVE = 60;
 
-const LOOK_SECONDS = 0.2;
 const SLOW_SECONDS = 1;
 const SAVE_SECONDS = 5;
 /** A second tap within this time is part of the first. */
@@ -70,8 +63,8 @@ interface Size {
 }
 
 /**
- * The present land made small: its ways, who is where, its gates and bosses, where the story goes on, and the dark over what
- * the player hasn't explored. A tap leads there. Places on it are counted from its lower left corner, like those of the map.
+ * The present land made small: its ways, its people, gates and bosses, and the dark over what the player hasn't explored. A
+ * tap leads there. Places on it are counted from its lower left corner, like those of the map.
  */
 export class MiniMap extends BComponent {
   /** The land's rectangle. */
@@ -80,11 +73,8 @@ export class MiniMap extends BComponent {
   hideMap!: Graphics;
   /** People, gates, bosses and chests, above the dark. */
   marks!: Node;
-  units!: Graphics;
   heroNode!: Node;
   heroArrow!: Graphics;
-  /** Where the story goes on. */
-  goalNode!: Node;
   markPrefab!: Prefab;
   bossPrefab!: Prefab;
 
@@ -99,8 +89,6 @@ export class MiniMap extends BComponent {
   private mapSize: Size | null = null;
   private readonly bosses = new Map<string, MonsterTips>();
   private readonly secrets = new Map<Unit, MapMark>();
-  /** Where there is no room for signs. */
-  private people: Point[] = [];
   private fog: MapFog | null = null;
   private sinceSave = 0;
 
@@ -111,7 +99,6 @@ export class MiniMap extends BComponent {
     this.listen(GameEvent.ABYSS_BOX_STATUS_CHANGE, this.showSecrets);
     this.heroArrow.fill(ARROW.map(larger), RIM).fill(ARROW, 0xffffff);
     listen(this.mapNode, 'end', this.onTouch, { target: this });
-    this.schedule(this.showUnits, LOOK_SECONDS);
     this.schedule(this.followSlowly, SLOW_SECONDS);
   }
   protected override onDestroy(): void {
@@ -130,7 +117,6 @@ export class MiniMap extends BComponent {
     this.mapSize = map.data.size;
     const { width, height } = this.mapNode;
     this.land.show(map.sceneId, map.data, width, height);
-    this.people = [];
     if (map.sceneType !== MAIN_TYPE.secretRealm) this.showPeople(map.data.listOf('task'));
     this.showSecrets();
     this.showBosses();
@@ -179,10 +165,6 @@ export class MiniMap extends BComponent {
       const isGate = row?.active === GATE;
       if (!this.showNpc && !(this.showTPNode && isGate)) continue;
       if (row && !ConditionStd.checkAllMet(row.condition, false)) continue; // on this server, or for him, it isn't there
-      if (this.markScale < 1 && !isGate) {
-        this.people.push(person);
-        continue;
-      }
       this.mark(person, row ? `icon_dt_${String(row.icon).padStart(3, '0')}` : '', row ? App.getLan(row.name) : '');
     }
   }
@@ -254,25 +236,9 @@ export class MiniMap extends BComponent {
     for (const [unit, mark] of this.secrets)
       if (isOfRace(unit)) mark.show(this.chestOf(unit));
       else if (unit.isValidUnit()) this.place(mark.node, unit.position);
-    const goal = findGoal();
-    this.goalNode.active = !!goal;
-    if (goal) this.place(this.goalNode, goal);
   }
 
-  // Who is there
-
-  private showUnits(): void {
-    this.units.clear();
-    const map = MapManager.curMap;
-    if (!map || !this.mapSize) return;
-    const dot = (place: Point, color: number): void => {
-      const { x, y } = this.worldToMiniMapPos(place);
-      this.units.circle(x, y, DOT + 1, RIM).circle(x, y, DOT, color);
-    };
-    for (const person of this.people) dot(person, TOWNSPERSON);
-    for (const monster of map.monsterList) if (!monster.isDie()) dot(monster.node, ENEMY);
-    for (const other of map.otherPlayerList) if (!other.data.has(esStateHide)) dot(other.node, PLAYER);
-  }
+  // The hero
 
   protected override update(dt: number): void {
     const hero = MapManager.curMap?.mainPlayer;

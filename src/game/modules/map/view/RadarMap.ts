@@ -26,7 +26,6 @@ const KINDS: Readonly<Record<number, { readonly text: string; readonly color: nu
 
 /** The corner of the main screen through which one sees the land around the hero. It opens the map of the whole land. */
 export class RadarMap extends BComponent {
-  nameLab!: Label;
   posLab!: Label;
   typeLab!: Label;
   typeIcon!: ResSprite;
@@ -61,13 +60,13 @@ export class RadarMap extends BComponent {
     this.typeLab.string = text;
     this.typeLab.node.color = color;
     this.typeIcon.setSpriteFrame(ATLAS, sign);
-    this.nameLab.string = scene.name;
   }
 
   protected override update(): void {
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return;
-    this.posLab.string = cellOf(hero.node);
+    const name = CFG_Scene.getOrNull(MapManager.curMapId)?.name ?? '';
+    this.posLab.string = `${name}:(${cellOf(hero.node).replace(' ', '')})`;
     const { x, y } = this.miniMap.heroNode;
     this.miniMap.node.setPosition(-x, -y);
   }

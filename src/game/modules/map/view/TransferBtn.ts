@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_Scene, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -9,7 +8,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { showHeroHead } from '../../commonComp/showHeroHead';
-import { arrivalIn, canTransfer } from '../model/transfer';
+import { canTransfer } from '../model/transfer';
 
 const REACHED = 0xffffff;
 const LOCKED = 0x838790;
@@ -48,8 +47,6 @@ export class TransferBtn extends BComponent {
 
   private onTap(): void {
     const { teleport } = this;
-    if (this.clouds.active && ConditionStd.checkAllMet(arrivalIn(this.scene)?.condition, true))
-      return App.showTip('从这里去不了那片土地');
     if (!teleport || !canTransfer()) return;
     App.EventManager.emitEvent(GameEvent.START_TRANSFER, teleport.id);
     App.ViewManager.closeByUri(ViewId.TRANSFER_VIEW);

@@ -77,8 +77,7 @@ export class ReliveView extends BaseView<Death> {
     const { hero } = this;
     if (!hero) return;
     const free = Math.max(0, limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes));
-    this.price.setData(free ? null : this.cost);
-    if (free) this.freeTimesLabel.node.y = this.price.node.y;
+    this.price.setData(this.cost);
     this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [free]);
     this.btnRelive2.setGrayEffect(this.isUsedUp);
     this.heroCom.loadHeroActrualy(hero, false, UnitAnim.dead, false);

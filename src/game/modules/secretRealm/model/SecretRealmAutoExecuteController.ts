@@ -6,12 +6,10 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
-import { type Markup, markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
-import { request } from '../../../net/protocol/request';
 import { AbyssSystemType, BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { closeResult, RealmPlay } from './RealmPlay';
 
@@ -26,8 +24,6 @@ const TICK_MS = 100;
 const PAUSE_MS = 2000;
 /** So long he may be elsewhere before that counts as somebody's wish. */
 const ELSEWHERE_MS = 500;
-/** How often the entrance may stay closed. */
-const MOST_REFUSALS = 3;
 /** He asks again to be let out. */
 const LEAVE_AGAIN_MS = 5000;
 
@@ -53,15 +49,12 @@ export class SecretRealmAutoExecuteController {
     return SecretRealmAutoExecuteController.made;
   }
 
-  /** Why the last one has stopped: '' if the player wished it, null if he has left the game since. */
-  stopped: Markup | null = null;
   private chosen: Hosting | null = null;
   /** The run that he is in. */
   private play: RealmPlay | null = null;
   private phase: 'between' | 'entering' | 'inside' | 'leaving' = 'between';
   /** Of the phase, or of his being elsewhere. */
   private since = 0;
-  private refusals = 0;
   /** The day's time at the last look. At midnight it begins anew. */
   private used = 0;
   private limit = 0;
@@ -78,24 +71,23 @@ export class SecretRealmAutoExecuteController {
     this.limit = useTimeToLimit;
     this.used = bags.fubenUseTime(SECRET_REALM);
     this.phase = 'between';
-    this.refusals = this.since = 0;
-    App.EventManager.addEventListener(GameEvent.RECONNECT_START, this.lose, this);
-    App.EventManager.addEventListener(GameEvent.APP_RESUME, this.tellOfRest, this);
+    this.since = 0;
+    App.EventManager.addEventListener(GameEvent.RECONNECT_START, this.stopAutoExecute, this);
     framework.timer.loop(TICK_MS, this, this.tick);
     this.checkShowAttachComp();
+    this.tick();
     Abyss100.sendAbyssStartHang(level, rate);
   }
 
   stopAutoExecute(): void {
     if (!this.isRunning) return;
     this.clear();
-    this.stopped = '';
     this.checkShowAttachComp();
     Abyss100.sendAbyssStopHang();
   }
   /** The player has left the game. */
   clear(): void {
-    this.chosen = this.stopped = null;
+    this.chosen = null;
     App.EventManager.targetOff(this);
     framework.timer.clearAll(this);
     this.endRun();
@@ -103,17 +95,6 @@ export class SecretRealmAutoExecuteController {
   private endRun(): void {
     this.play?.destroy();
     this.play = null;
-  }
-  private tellOfRest(): void {
-    App.showTip('游戏在后台时，自动托管会暂停');
-  }
-  private lose(): void {
-    this.stopFor(markup`连接中断，自动托管已停止。`);
-  }
-  private stopFor(reason: Markup): void {
-    this.stopAutoExecute();
-    this.stopped = reason;
-    App.showTip(reason);
   }
 
   /** The button that begins or ends it stands in the realm, for floors that he has passed quickly. */
@@ -142,7 +123,7 @@ export class SecretRealmAutoExecuteController {
     if (!this.play) App.ViewManager.closeByUri(ViewId.SECRET_REALM_VIEW);
     this.play ??= new RealmPlay();
     this.phase = 'inside';
-    this.refusals = this.since = 0;
+    this.since = 0;
     if (this.play.tick()) this.leave();
   }
   private leave(): void {
@@ -161,26 +142,28 @@ export class SecretRealmAutoExecuteController {
     this.since ||= now();
     const waited = now() - this.since;
     if (this.phase === 'inside') {
-      if (waited > ELSEWHERE_MS) this.stopFor(markup`已离开秘境，自动托管已停止。`);
+      if (waited > ELSEWHERE_MS) this.stopAutoExecute();
       return;
     }
-    if (this.phase === 'entering' || waited < PAUSE_MS || this.shouldStop()) return;
+    if (this.phase === 'entering' || this.shouldStop()) return;
     const { ViewManager } = App;
-    if (ViewManager.isOpened(ViewId.SECRET_REALM_VIEW)) void this.enter();
-    else if (!ViewManager.isOpening) ViewManager.show(ViewId.SECRET_REALM_VIEW, [this.chosen!.level - 1]);
+    if (ViewManager.isOpened(ViewId.SECRET_REALM_VIEW)) this.enter();
+    else if (waited >= PAUSE_MS && !ViewManager.isOpening)
+      ViewManager.show(ViewId.SECRET_REALM_VIEW, [this.chosen!.level - 1]);
   }
 
-  private async enter(): Promise<void> {
+  private enter(): void {
     const { level, rate } = this.chosen!;
-    const { chosen } = this;
     this.phase = 'entering';
     MapManager.instance.clearFogOf(MAIN_TYPE.secretRealm);
-    const answer = await request(() => Abyss100.enterFuben(level, AbyssWonderland, rate), 's_abyss_fuben_status_7');
-    if (chosen !== this.chosen) return;
-    this.phase = answer ? 'inside' : 'between';
+    Abyss100.enterFuben(level, AbyssWonderland, rate);
+    bags.curChapterId = level;
+    App.EventManager.addEventListener(GameEvent.ABYSS_FUBEN_STATUS, this.begin, this);
+  }
+  private begin(): void {
+    App.EventManager.removeEventListener(GameEvent.ABYSS_FUBEN_STATUS, this.begin, this);
+    this.phase = 'inside';
     this.since = 0;
-    if (answer) bags.curChapterId = level;
-    else if (++this.refusals >= MOST_REFUSALS) this.stopFor(markup`秘境暂时进不去，自动托管已停止。`);
   }
 
   /** Between two runs only: what he has begun he brings to its end. */
@@ -188,10 +171,10 @@ export class SecretRealmAutoExecuteController {
     const used = bags.fubenUseTime(SECRET_REALM);
     if (used < this.used && this.limit) this.limit = Math.max(1, this.limit - this.used);
     this.used = used;
-    if (this.limit > 0 && used >= this.limit) this.stopFor(markup`设定的托管疲劳时间已到。`);
-    else if (this.chosen!.bagMaxStop && isAnyBagFull()) this.stopFor(markup`背包已满，停止自动托管。`);
-    else if (bags.fubenLeftTime(SECRET_REALM) <= 0) this.stopFor(markup`今日通关时间不足`);
-    if (!this.isRunning) bags.openTriggerFuben(); // what he has found on the way
-    return !this.isRunning;
+    const isOver = this.limit > 0 && used >= this.limit;
+    if (!isOver && !(this.chosen!.bagMaxStop && isAnyBagFull())) return false;
+    App.showTip(isOver ? '设定的托管疲劳时间已到。' : '背包已满，停止自动托管。');
+    this.stopAutoExecute();
+    return true;
   }
 }

@@ -13,19 +13,19 @@ const MONTH_CARD = 1;
 const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 
 /** How long the lamp has gathered, in seconds. The server has counted up to a moment; since then it's the clock's turn. */
-export function gathered(): { readonly seconds: number; readonly most: number } {
+export function gathered() {
   const counted = valueOf(Prop.hangUpFinishCount);
   const most = valueOf(Prop.hangUpTotalTime);
   const since = valueOf(Prop.hangUpNextCalcInitTime);
-  const later = since ? Math.max(0, App.TimeManager.serverTimeMs / 1000 - since) : 0;
-  return { seconds: Math.max(0, Math.min(counted + later, Math.max(most, counted))), most };
+  const seconds = counted + (since ? Math.max(0, App.TimeManager.serverTimeMs / 1000 - since) : 0);
+  return { counted, most, seconds: Math.min(seconds, most), isFull: seconds >= most };
 }
 
 /** Of a whole bar. Before the first count it is full. */
 export function gatheredShare(): number {
   if (!valueOf(Prop.hangUpNextCalcInitTime)) return 1;
   const { seconds, most } = gathered();
-  return most ? Math.min(1, seconds / most) : 0;
+  return most && seconds / most;
 }
 
 export function hasMonthCard(): boolean {

@@ -19,7 +19,7 @@ export class IdleAddTimeView extends BaseView {
   protected override start(): void {
     const total = App.acModel?.getPropValueAsNumber(Prop.hangUpTotalTime) ?? 0;
     const hours = (total - (CFG_HangUpBase.getOrign()?.initTotalAwardNum ?? 0)) / HOUR;
-    this.addTimeLab.string = markup`完成任务延长挂机时长上限：<color=#eed757>已累计增加${Math.max(0, hours)}小时</color>`;
+    this.addTimeLab.string = markup`完成任务延长挂机时长上限：<color=#c98000>已累计增加${hours}小时</color>`;
     this.list.ShowData(longerTasks());
   }
 }

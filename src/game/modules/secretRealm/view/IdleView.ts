@@ -55,6 +55,8 @@ export class IdleView extends BaseView {
   /** The month card, until he has one. */
   month!: Node;
   goMonthBtn!: UIButton;
+  /** At the last news: then only what the server has counted is told. */
+  private wasFull = false;
   override showMask = true;
 
   override fromLink(): undefined {}
@@ -66,6 +68,7 @@ export class IdleView extends BaseView {
     void this.pet.loadMonster(companion());
     this.list.SetCallbacks({ onItemUpdate: showReward });
     this.showRates();
+    this.timeLab.string = clock(gathered().most);
     this.showGains();
     this.listenOwn(GAINS, this.showGains);
     this.schedule(this.showTime, 1);
@@ -84,19 +87,20 @@ export class IdleView extends BaseView {
     const floor = App.acModel?.abyssFinishRound ?? 0;
     const row = CFG_HangUp.getOrNull(floor);
     this.rates.active = !!row;
-    this.sceneLab.string = row ? `深渊秘境${floor}层` : '通关秘境第1层，灯就出门';
     if (!row) return;
+    this.sceneLab.string = `深渊秘境${floor}层`;
     this.expLab.string = `${60 * row.expAward}/h`;
     this.fjLvLab.string = markup`最高产出<color=#eed757>${row.dropItemLevel}</color>级防具`;
   }
   private showGains(): void {
+    this.wasFull = gathered().isFull;
     this.showTime();
-    this.timeLab.string = clock(gathered().most);
-    if (this.rates.active) this.list.ShowData(idleGains());
+    this.list.ShowData(idleGains());
   }
   private showTime(): void {
-    this.progress.value = this.rates.active ? gatheredShare() : 0;
-    this.countdownLab.string = clock(Math.floor(gathered().seconds));
+    const { counted, seconds } = gathered();
+    this.progress.value = gatheredShare();
+    this.countdownLab.string = clock(this.wasFull ? counted : Math.floor(seconds));
   }
 
   /** What he has seen is shown at once, whatever the server says. */

@@ -3,7 +3,7 @@ import { App } from '../../../../App';
 import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
-import { escape, markup } from '../../../../engine/parts/markup';
+import { escape } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -25,8 +25,6 @@ export class SecretAttachRewardView extends BaseView<Gains> {
   rateLab!: RichTextEx;
   rateIcon!: ResSprite;
   running!: Node;
-  /** Why it has ended: he may have looked away. */
-  stopLab!: RichTextEx;
   list!: VirtualViewList<VoItemData>;
   override showMask = true;
   override canClickBgClose = true;
@@ -36,13 +34,11 @@ export class SecretAttachRewardView extends BaseView<Gains> {
     const hero = App.acModel;
     const level = CFG_WonderlandLevel.getOrNull(hero?.getPropValueAsNumber(Prop.abyssHangLevel) || 1);
     const rate = hero?.getPropValueAsNumber(Prop.abyssHangSettleRate) || 1;
-    this.levelLab.string = App.getLanCustom('abyss_attach_tips5', [escape(`${level?.id_name} ${level?.type}`)]);
+    this.levelLab.string = App.getLanCustom('abyss_attach_tips5', [escape(level?.id_name ?? '')]);
     this.timeLab.string = App.getLanCustom('abyss_attach_tips6', [escape(TimerUtil.getTimeFormat(time))]);
     this.rateLab.string = App.getLanCustom('abyss_attach_tips7');
     this.rateIcon.setSpriteFrame(`${Bundles.ABYSS}boxBag`, `txt_tzfb_bl_00${rate}`);
-    const { isRunning, stopped } = SecretRealmAutoExecuteController.instance;
-    this.running.active = isRunning;
-    this.stopLab.string = isRunning ? '' : (stopped ?? markup`离开游戏时，托管停在了这里。`);
+    this.running.active = SecretRealmAutoExecuteController.instance.isRunning;
     this.list.SetCallbacks({ onItemUpdate: showReward });
     this.list.ShowData(sortGains(UserController.getInstance().parseItemList(items)));
   }

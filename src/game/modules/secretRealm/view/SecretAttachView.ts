@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Slider } from '../../../../engine/components/Slider';
@@ -73,11 +72,11 @@ export class SecretAttachView extends BaseView {
       if (tabItemType === TabItemType.TabItemType1) this.page = data.index;
     });
     this.levels.setTabList(
-      rows.map(({ id_name, type }, index) => ({
+      rows.map(({ id_name: name }, index) => ({
         type: TabListItemType.TabItem1,
         tabItemType: TabItemType.TabItemType1,
         data: {
-          ...{ index, name: `${id_name} ${type}`, quality: 0, showColor: isQuick(index) ? OPEN : CLOSED },
+          ...{ index, name, quality: 0, showColor: isQuick(index) ? OPEN : CLOSED },
           ...{ clickCheckFunc: this.checkCanAttach, checkFuncObj: this },
         },
       })),
@@ -112,7 +111,6 @@ export class SecretAttachView extends BaseView {
     if (hosting.isRunning) return App.showTip('自动托管已开启，无法重复开启');
     const limit = bags.fubenUseTime(SECRET_REALM) + this.time;
     hosting.startAutoExecute(CFG_WonderlandLevel.getList()[page]!.id, stopsWhenFull, limit, this.rates.rate);
-    App.ViewManager.closeByUri(ViewId.SECRET_REALM_VIEW);
     this.close();
   }
 }

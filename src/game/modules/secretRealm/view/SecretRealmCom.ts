@@ -108,8 +108,7 @@ export class SecretRealmCom extends BaseCom {
     hosting.checkShowAttachComp();
     for (const guide of GUIDES) GuideMgr.instance.setClickRecord(guide, 1, false);
     bags.clear();
-    // Between two runs nobody could read it.
-    if (!hosting.isRunning) bags.openTriggerFuben();
+    bags.openTriggerFuben();
   }
 
   override showSceneInfo(): void {

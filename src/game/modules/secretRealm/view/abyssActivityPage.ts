@@ -68,8 +68,7 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
 
   private refresh(): void {
     const floor = CFG_WonderlandLevel.getOrNull(App.acModel?.abyssFinishRound ?? 0);
-    const name = floor ? markup`<color=#eed757>${escape(floor.id_name)}</color>` : markup`还没出发`;
-    this.lab.string = markup`深渊进度 ${name}`;
+    if (floor) this.lab.string = markup`当前深渊副本通关进度：<color=#fff15a>${escape(floor.id_name)}</color>`;
     this.lock1.active = !isFundOwn(SECOND);
     this.lock2.active = !isFundOwn(THIRD);
     this.upBtn.node.active = this.lock1.active || this.lock2.active;

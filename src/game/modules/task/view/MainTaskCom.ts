@@ -18,7 +18,7 @@ export class MainTaskCom extends BComponent {
   /** Lies around the entry until the player has tapped it: there is something new. */
   guideNode!: Node;
   /** In colour while the arrow at the hero's feet may point at the task's person. */
-  btnDir!: Node;
+  btnDir!: UIButton;
 
   private step: StoryStep | null = null;
   private isOpenNav = false;
@@ -28,7 +28,8 @@ export class MainTaskCom extends BComponent {
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onBtnGo, this);
-    setEffect(this.btnDir, { grey: 255 });
+    this.btnDir.setOnClick(this.clearGuide, this);
+    setEffect(this.btnDir.node, { grey: 255 });
   }
 
   /** Also while it isn't seen: tasks go on in dungeons as well. */
@@ -45,7 +46,7 @@ export class MainTaskCom extends BComponent {
     this.titleLab.string = step.quest.name;
     const text = describe(step);
     if (text !== this.descLab.string) this.descLab.string = text;
-    this.btnDir.active = !step.gate && !!step.quest.showNav;
+    this.btnDir.node.active = !step.gate && !!step.quest.showNav;
     if (!step.gate) this.handleGuide(step.key);
     return true;
   }
@@ -56,13 +57,17 @@ export class MainTaskCom extends BComponent {
     this.guideNode.active = true;
   }
 
+  private clearGuide(): void {
+    this.guideNode.active = false;
+  }
+
   private onBtnGo(): void {
     const { step } = this;
-    this.guideNode.active = false;
+    this.clearGuide();
     if (!step || !App.acModel) return;
     if (step.gate) return App.showTip('任务暂未开启');
     this.isOpenNav = !this.isOpenNav;
-    setEffect(this.btnDir, { grey: this.isOpenNav ? 0 : 255 });
+    setEffect(this.btnDir.node, { grey: this.isOpenNav ? 0 : 255 });
     const hero = HeroManager.instance.mainPlayer;
     if (!hero || hero.isDie()) return;
     this.point();

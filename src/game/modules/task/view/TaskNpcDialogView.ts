@@ -83,11 +83,11 @@ export class TaskNpcDialogView extends BaseView<TaskDialog> {
     this.conModel.active = id !== HERO;
     if (id !== HERO) {
       const row = CFG_SceneNpc_Int.getOrNull(id);
-      this.npcName.string = row ? App.getLan(row.name) : '';
+      if (!row) return;
+      this.npcName.string = App.getLan(row.name);
       this.conModel.destroyChildren();
-      if (row) void this.loadModel(row);
+      void this.loadModel(row);
     } else if (App.acModel) {
-      this.npcName.string = App.acModel.pureName;
       this.heroCom.loadHeroActrualy(App.acModel);
       this.heroCom.setWeaponVisible(false);
     }

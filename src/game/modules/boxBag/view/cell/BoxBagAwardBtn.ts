@@ -21,7 +21,7 @@ export class BoxBagAwardBtn extends TierRow {
         : 'later';
     const text = award === PassAward.Quick ? markup`<color=#eed757>${row.quick_time}秒</color>通关` : markup`首次通关`;
     const next = award === PassAward.Quick ? levelRow(kind, row.quick_level) : null;
-    const note = next ? markup`或通关 ${escape(next.type)}` : markup``;
+    const note = next ? markup`/通关<color=#eed757>${escape(next.type)}</color>` : markup``;
     this.showTier({ text, note, items: [item as never], state });
     this.btnGet.setOnClick(
       () => request(() => Abyss100.getPassAward(level, award, kind as number), 's_actor_list_data_change_5'),

@@ -45,7 +45,8 @@ export class BoxBagGridCell extends BComponent {
 
   gridLayout!: ShapeLayout;
   icon!: ResSprite;
-  /** Element of a weapon. */
+  /** Element and kind of a weapon. */
+  proIcon!: ResSprite;
   typeIcon!: ResSprite;
   /** What it brings home. */
   valueLab!: Label;
@@ -117,12 +118,16 @@ export class BoxBagGridCell extends BComponent {
     this.icon.setSpriteFrame(Bundles.ABYSS_ICON + row.pic);
     this.icon.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
     this.flash.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
-    const element = row.type === AbyssItemType.Weapon ? CFG_Item.getOrNull(row.item_id ?? 0)?.attsType : 0;
-    this.typeIcon.node.active = !!element;
-    if (element) this.typeIcon.setSpriteFrame(Bundles.KIT, ImgPathMgr.getAttrsTypePng(element));
+    const weapon = row.type === AbyssItemType.Weapon ? CFG_Item.getOrNull(row.item_id ?? 0) : null;
+    this.proIcon.node.active = this.typeIcon.node.active = !!weapon;
+    if (weapon) {
+      this.proIcon.setSpriteFrame(Bundles.KIT, ImgPathMgr.getAttrsTypePng(weapon.attsType));
+      this.typeIcon.setSpriteFrame(Bundles.KIT, ImgPathMgr.getWeaponTypePng(weapon.sub_type));
+    }
     // The corners of the shape itself: its rectangle may be empty there.
     const left = shape[0]!.indexOf(1);
-    this.typeIcon.node.setPosition(left * SIZE + 13, height * SIZE - 13);
+    this.proIcon.node.setPosition(left * SIZE + 13, height * SIZE - 13);
+    this.typeIcon.node.setPosition(left * SIZE + 35, height * SIZE - 13);
     const right = shape.at(-1)!.lastIndexOf(1) + 1;
     this.valueLab.node.setPosition(right * SIZE - 6, 14);
     const isCollectible = row.type === AbyssItemType.Collection;

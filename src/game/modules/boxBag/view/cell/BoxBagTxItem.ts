@@ -9,7 +9,6 @@ import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
 import { CommonUtils } from '../../../../utils/CommonUtils';
 import { type Bond, BondKind } from '../../model/BagWorth';
-import { bondSteps } from '../../model/bonds';
 
 /** A bond needs more than one. */
 const FIRST_STEP = 2;
@@ -36,8 +35,7 @@ export class BoxBagTxItem extends BComponent {
     const picture = isElement ? ImgPathMgr.getAttrsTypePng(type) : ImgPathMgr.getWeaponTypePng(type);
     this.icon.setSpriteFrame(Bundles.KIT, picture);
     this.nameLab.string = App.getLanCustom(`item_${isElement ? 'attr' : 'sub'}_type_${type}`);
-    const { next } = bondSteps(bond);
-    this.lab.string = next ? `${count}/${next}` : `${count}`;
+    this.lab.string = `${count}`;
     CommonUtils.setNodeSpriteGray(this.content, count < FIRST_STEP);
   }
 }

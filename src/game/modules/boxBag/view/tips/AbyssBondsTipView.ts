@@ -28,7 +28,7 @@ export class AbyssBondsTipView extends BaseView<Bond> {
   panel!: Node;
   icon!: ResSprite;
   titleLab!: Label;
-  countLab!: Label;
+  stepsLab!: Label;
   weaponLab!: Label;
   steps: BondStepRow[] = [];
   rows!: Node;
@@ -39,7 +39,7 @@ export class AbyssBondsTipView extends BaseView<Bond> {
 
   protected override start(): void {
     const bond = this.viewData;
-    const { kind, type, count } = bond;
+    const { kind, type } = bond;
     const { name, color } = bondFace(bond);
     const isElement = kind === BondKind.Element;
     this.icon.setSpriteFrame(
@@ -48,16 +48,16 @@ export class AbyssBondsTipView extends BaseView<Bond> {
     );
     this.titleLab.string = `${name}羁绊`;
     this.titleLab.node.color = Number.parseInt(color.slice(1), 16);
-    this.weaponLab.string = `携带的${name}武器`;
-    const { steps, reached, next } = bondSteps(bond);
-    this.countLab.string = next ? `${count}/${next}` : `${count}`;
+    this.stepsLab.string = `携带的${name}武器数量达到：`;
+    this.weaponLab.string = `携带的${name}武器：`;
+    const { steps, reached } = bondSteps(bond);
     this.steps.forEach((row, i) => {
       const step = steps[i];
       row.node.active = !!step;
       const [attr] = step?.attr ?? [];
       if (step && attr)
         row.show(
-          `${step.count}把`,
+          `(${step.count})`,
           ComAttr.getName(attr.type, attr.value),
           ComAttr.formatValue(attr.type, attr.value),
           i - reached,

@@ -37,7 +37,6 @@ export class AbyssCalTipsView extends BaseView<Opening> {
   panel!: Node;
   inside!: Node;
   outside!: Node;
-  emptyLab!: Label;
   totalLab!: Label;
   rowPrefab!: Prefab;
 
@@ -45,9 +44,7 @@ export class AbyssCalTipsView extends BaseView<Opening> {
 
   protected override start(): void {
     const bags = BoxBagMgr.instance;
-    const things = bags.getRateItems(BagType.FIGHT);
-    this.emptyLab.node.active = !things.length;
-    for (const { item, val } of things)
+    for (const { item, val } of bags.getRateItems(BagType.FIGHT))
       this.add(this.inside, Bundles.ABYSS_ICON + item.row!.pic, item.row!.name, item.grade, val);
     const level = App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
     const talents = CFG_TalentLevelEx.getLearnedAttrs(LARGE, level).find(({ type }) => type === Attr.aAbyssAwardAdd);
