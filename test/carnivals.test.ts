@@ -10,6 +10,7 @@ import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
+import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { OpenServerLaunchMgr } from '../src/game/modules/openServerLaunch/model/OpenServerLaunchMgr';
 import { DiamondGiftItem } from '../src/game/modules/openServerLaunch/view/DiamondGiftItem';
 import { DicePage } from '../src/game/modules/openServerLaunch/view/DicePage';
@@ -36,6 +37,7 @@ beforeAll(async () => {
   player().hero.change({ [Prop.QuestId]: 59, [Prop.LoginDays]: 9 });
   player().gain([item(THING.dice!, 40), item(THING.throwingKnife!, 40)]);
   await until(() => diceLeft() === 40);
+  BagManager.instance.setEquipPop(false); // offers to wear what he wins lie over the buttons
 }, 60_000);
 beforeEach(() => void (tips.length = 0));
 afterAll(() => server.stop());
@@ -112,7 +114,7 @@ test('a roll moves him once, whether its answer comes, comes late or never', asy
   expect(diceLeft()).toBe(left - 1);
 }, 90_000);
 
-test('what sticks is what the server counts, and a taken field ends the game', async () => {
+test('each knife needs a field of its own, and the next game begins with an empty wheel', async () => {
   const page = await openWheel();
   const { wheel } = page;
   const { physicsData } = PhysicsActivityMgr.instance;
@@ -125,33 +127,18 @@ test('what sticks is what the server counts, and a taken field ends the game', a
     }
     await pass(0.2);
   };
-  tap(page.throwBtn.node); // begins
-  tap(page.throwBtn.node); // by habit
-  await pass(0.4);
+  await throwAt(1); // nobody has begun
+  tap(page.startBtn.node);
+  tap(page.startBtn.node); // by habit
   await throwAt(3);
   await throwAt(7);
   await until(() => physicsData.pinPos === 2 ** 3 + 2 ** 7);
   expect([wheel.count, knivesLeft()]).toEqual([2, 38]);
 
-  // A throw that doesn't count leaves no knife in the wheel.
-  const { answers } = await import('../demo/server/systems/Needles102').then(({ needles102 }) => needles102);
-  const real = answers.c_physic_game_use_9;
-  Object.assign(answers, { c_physic_game_use_9: () => {} });
-  await throwAt(9);
-  await until(() => wheel.count === 2);
-  Object.assign(answers, { c_physic_game_use_9: real });
-
-  // One whose answer comes too late is in the wheel after all, and cost one knife.
-  const speak = silence();
-  await throwAt(12);
-  await until(() => wheel.count === 3);
-  await until(() => wheel.count === 2, 15);
-  speak();
-  await until(() => wheel.holds(12) && knivesLeft() === 37);
-
   await throwAt(7);
   const result = await opened(ViewId.PHYSICS_RESULT_LOSE_PAGE, NeedleResultPage);
-  expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([3, 0, 7, 0]);
+  await until(() => page.startBtn.node.active && knivesLeft() === 37);
+  expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([2, 0, 4, 0]);
   result.close();
 }, 60_000);
 

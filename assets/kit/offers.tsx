@@ -159,7 +159,8 @@ export const GiftCard = ({
     </Picture>
     <node name="old" x={-99} y={-89} slot={gift.old}>
       <Text text="原价" look="small" color="note" x={-34} />
-      <OldPrice x={24} labelSlot={gift.oldLab} strokeSlot={gift.stroke} />
+      <PathPicture name="currency" size={[20, 20]} slot={gift.oldCurrency} />
+      <OldPrice x={32} labelSlot={gift.oldLab} strokeSlot={gift.stroke} />
     </node>
     <node name="button" size={[190, 52]} x={71} y={-87}>
       <Sprite slot={gift.btnFace} />

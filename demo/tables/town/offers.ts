@@ -175,7 +175,8 @@ export const offers = [
       gift_flag: Prop.FirstRechargeFlag1 + id - 1,
       hero_id: id + 1,
       weapon_id: weapon.id,
-      open_cond: [],
+      // The others stay because the one before was bought.
+      open_cond: id === 1 ? [{ type: ActorCondition.emAC_Open, value: 1 }] : [],
       icon_name: `${yuan}元领取`,
       award: days.map(({ awards }) => awards[0]!),
     })),

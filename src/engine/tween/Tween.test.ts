@@ -88,19 +88,10 @@ test('a call may stop or start its own tween, and one that throws stops nobody',
   expect([after.mock.calls.length, rounds, node.y, report.mock.calls.length]).toEqual([0, 3, 7, 1]);
 });
 
-test('a path leads through the curve, and colours change by channel', () => {
-  const points = [
-    { x: 0, y: 100 },
-    { x: 100, y: 100 },
-    { x: 100, y: 0 },
-  ];
-  tween(node).bezier(0.1, points).start();
+test('colours change by channel', () => {
   tween(node).to(0.1, { color: 0xff0001 }).start();
   run(0.05);
-  expect([node.x, node.y]).toEqual([50, 75].map((value) => expect.closeTo(value)));
   expect(node.color).toBe(0xff8080);
-  run(0.05);
-  expect([node.x, node.y, node.color]).toEqual([100, 0, 0xff0001]);
 });
 
 test.each(Object.entries(easings))('%s begins at 0 and ends at 1', (name, curve) => {

@@ -3,7 +3,6 @@ import { Component } from '../node/Component';
 import { frame } from '../node/frame';
 import { type Attendant, Node } from '../node/Node';
 import { stage } from '../node/Stage';
-import type { Point } from '../node/space';
 import { type Ease, easings } from './easing';
 
 /** The fields of a target that a tween can change: its numbers. */
@@ -69,24 +68,6 @@ export class Tween<Target extends object> implements Attendant {
       return dt;
     });
     return this;
-  }
-
-  /** Along a Bézier curve. The last point is its end, the others pull at it; all are in the space of `x` and `y`. */
-  bezier(
-    this: Tween<Target & Point>,
-    seconds: number,
-    points: readonly Point[],
-    ease: Ease = 'linear',
-  ): Tween<Target & Point> {
-    const { target } = this;
-    return this.during(seconds, ease, () => {
-      const bones = [{ x: target.x, y: target.y }, ...points];
-      return (share) => {
-        const { x, y } = pointOn(bones, share);
-        target.x = x;
-        target.y = y;
-      };
-    });
   }
 
   /** One after the other. */
@@ -255,16 +236,6 @@ function mixColors(from: number, end: number, share: number): number {
     color |= Math.min(255, Math.max(0, Math.round(channel))) << shift;
   }
   return color;
-}
-
-/** Draws the points together, two by two, until one is left. */
-function pointOn(points: readonly Point[], share: number): Point {
-  if (points.length === 1) return points[0]!;
-  const between = points.slice(1).map((point, i) => ({
-    x: mix(points[i]!.x, point.x, share),
-    y: mix(points[i]!.y, point.y, share),
-  }));
-  return pointOn(between, share);
 }
 
 export const tween = <Target extends object>(target: Target): Tween<Target> => new Tween(target);

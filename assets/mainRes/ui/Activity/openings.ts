@@ -61,3 +61,51 @@ export const flares = (at: number): Track => ({
     [at + 0.75, 1.6],
   ],
 });
+
+// What goes on moving in the dialogs that sell a share of a fund.
+
+/** Light that passes over the button. */
+export const passes: AnimationClip = {
+  ...{ name: 'Sevendayloginview_anniu', seconds: 2, repeats: true },
+  tracks: {
+    '': {
+      x: [
+        [0, -130, 'sineInOut'],
+        [1, 130],
+      ],
+      opacity: [
+        [0, 0],
+        [0.3, 150],
+        [0.7, 150],
+        [1, 0],
+      ],
+    },
+  },
+};
+
+/** Rays behind all that it brings. */
+export const turns: AnimationClip = {
+  ...{ name: 'txt_syjj_lb', seconds: 16, repeats: true },
+  tracks: {
+    '': {
+      angle: [
+        [0, 0],
+        [16, -360],
+      ],
+    },
+  },
+};
+
+/** From what is his at once to what comes in all. */
+export const beckons: AnimationClip = {
+  ...{ name: 'beckons', seconds: 1, repeats: true },
+  tracks: {
+    '': {
+      x: [
+        [0, -5, 'sineInOut'],
+        [0.5, 5, 'sineInOut'],
+        [1, -5],
+      ],
+    },
+  },
+};

@@ -1,4 +1,5 @@
 import { Button, CornerTag, Divider, IconButton, List, Panel, Picture, Rich, ShareCell, Stage, Text } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
@@ -6,6 +7,7 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { abyssActivityPage as AbyssActivityPage } from '#src/game/modules/secretRealm/view/abyssActivityPage';
 import { abyssCell as AbyssCell } from '#src/game/modules/secretRealm/view/abyssCell';
+import { falls, flares, rises } from '../Activity/openings';
 
 const $ = slots(AbyssActivityPage);
 const step = slots(AbyssCell);
@@ -52,10 +54,17 @@ const Lane = ({
   </Picture>
 );
 
+/** First who can be had, then the ladder and its buttons, with a flash over them. */
+const OPENING: AnimationClip = {
+  ...{ name: 'abyssActivityPage', seconds: 1 },
+  tracks: { model: falls(0), steps: rises(0.08, -40), flare: flares(0.18) },
+};
+
 export default prefab(
   <node name="abyssActivityPage">
     <AbyssActivityPage />
-    <Stage width={320} x={-281} y={-158}>
+    <Animation clips={[OPENING]} />
+    <Stage name="model" width={320} x={-281} y={-158}>
       <node name="hero">
         <HeroCom slot={$.heroCom} />
       </node>
@@ -72,7 +81,7 @@ export default prefab(
         <Picture frame="radio-on" size={[18, 18]} nodeSlot={$.points[i]!} />
       </node>
     ))}
-    <Panel kind="window" size={[712, 644]} x={301} y={-40}>
+    <Panel name="steps" kind="window" size={[712, 644]} x={301} y={-40}>
       <Text text="深渊进度" look="itemName" color="name" x={-292} y={284} />
       <Lane y={143} isFree>
         <Text text="免费" look="itemName" color="gain" x={-236} />
@@ -102,5 +111,6 @@ export default prefab(
         <Picture name="dot" frame="red-dot" x={138} y={24} nodeSlot={$.dot} />
       </node>
     </Panel>
+    <Picture name="flare" frame="lamp-glow" size={[420, 420]} x={-281} y={-20} opacity={0} />
   </node>,
 );

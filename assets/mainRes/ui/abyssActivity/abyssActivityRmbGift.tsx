@@ -1,10 +1,12 @@
-import { Button, FILL, List, Panel, Text } from '#kit';
+import { Button, FILL, List, Panel, Picture, Text } from '#kit';
+import { Animation } from '#src/engine/components/Animation';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { abyssActivityRmbGift as Gift } from '#src/game/modules/secretRealm/view/abyssActivityRmbGift';
 import { abyssActivityRmbGiftItem as GiftItem } from '#src/game/modules/secretRealm/view/abyssActivityRmbGiftItem';
+import { passes, turns } from '../Activity/openings';
 import cell from '../bag/bagItem';
 
 const $ = slots(Gift);
@@ -15,7 +17,7 @@ const LEFT = [0, 0.5] as const;
 const Things = ({ text, y, slot }: { readonly text: string; readonly y: number; readonly slot: typeof card.list1 }) => (
   <Panel kind="well" size={[412, 148]} y={y}>
     <Text text={text} look="field" color="heading" x={-190} y={52} anchor={LEFT} />
-    <List size={[384, 92]} cell={cell} rows={1} gap={8} y={-16} empty="通关秘境后立得" slot={slot} />
+    <List size={[384, 92]} cell={cell} rows={1} gap={8} y={-16} slot={slot} />
   </Panel>
 );
 
@@ -30,8 +32,15 @@ export default prefab(
         <GiftItem slot={$.items[i]!} />
         <Text look="title" color={0xffffff} y={212} maxWidth={400} slot={card.nameLab} />
         <Things text="购买立得" y={106} slot={card.list1} />
+        <Picture frame="lamp-rays" size={[230, 230]} y={-56} opacity={90}>
+          <Animation clips={[turns]} />
+        </Picture>
         <Things text="累计获得" y={-56} slot={card.list2} />
-        <Button kind="gold" size={[260, 62]} y={-190} slot={card.buyBtn} labelSlot={button.buttonTitle} />
+        <Button kind="gold" size={[260, 62]} y={-190} slot={card.buyBtn} labelSlot={button.buttonTitle}>
+          <Picture frame="lamp-glow" size={[110, 58]} opacity={0}>
+            <Animation clips={[passes]} />
+          </Picture>
+        </Button>
         <Text text="已激活" look="title" color="gain" y={-190} nodeSlot={card.isBuy} />
       </Panel>
     ))}

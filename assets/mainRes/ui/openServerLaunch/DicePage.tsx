@@ -86,7 +86,6 @@ export default prefab(
           </node>
         </node>
       </node>
-      <PathPicture name="prize" size={[84, 84]} slot={$.prize} />
     </node>
     <Picture frame="toast" size={[440, 40]} x={57} y={268}>
       <Rich

@@ -70,7 +70,8 @@ export default prefab(
       <Text text="物理币：" look="field" color="name" x={-89} y={-31} anchor={[0, 0.5]} />
       <Text look="field" color="level" x={-16} y={-31} anchor={[0, 0.5]} slot={$.coinLab} />
     </Panel>
-    <Button name="throw" kind="gold" size={[280, 78]} x={7} y={-328} slot={$.throwBtn} labelSlot={$.throwLab} />
+    <Button name="throw" label="投掷" kind="gold" size={[280, 78]} x={7} y={-328} slot={$.throwBtn} />
+    <Button name="start" label="开始游戏" kind="gold" size={[236, 70]} x={7} y={46} slot={$.startBtn} />
     <node name="rack" x={451} y={-292}>
       <Panel kind="hud" size={[108, RACK + 22]} y={RACK / 2} />
       <node name="mask" size={[96, RACK]} anchor={[0.5, 0]} slot={$.rack}>

@@ -2,7 +2,6 @@ import { assets } from '../../../engine/assets/Assets';
 import { Layout } from '../../../engine/components/Layout';
 import { Sprite } from '../../../engine/components/Sprite';
 import { Node } from '../../../engine/node/Node';
-import type { Point } from '../../../engine/node/space';
 import { setEffect, setFlash } from '../../../engine/parts/effects';
 import { calm } from '../../../engine/tween/calm';
 import { tween } from '../../../engine/tween/Tween';
@@ -243,20 +242,6 @@ export function drop(thing: Node, landed: () => void, { from = 2.5, hangSeconds 
     .delay(hangSeconds)
     .to(0.11, { scale }, 'quadIn')
     .call(rest(thing))
-    .call(landed)
-    .start();
-}
-
-/** Jumps up and falls in an arc into the bag, a purse or a counter; both places in the space of its parent. */
-export function fly(thing: Node, to: Point, landed: () => void): void {
-  const { x, y } = thing;
-  const top = { x: x + (to.x - x) * 0.35, y: Math.max(y, to.y) + 210 };
-  tween(thing)
-    .to(0.09, { y: y + 26, scale: 1.08 }, 'quadOut')
-    .parallel(
-      (way) => way.bezier(0.32, [top, to], 'quadIn'),
-      (way) => way.to(0.32, { scale: 0.42 }, 'quadIn'),
-    )
     .call(landed)
     .start();
 }

@@ -1,4 +1,3 @@
-import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { BaseView } from '../../component/base/BaseView';
@@ -49,8 +48,6 @@ export abstract class CarnivalView extends BaseView<CarnivalOpening> {
     label.setText('<color=#ffffff>活动剩余时间：</color>$time$');
     label.lab!.outline = OUTLINE;
     label.node.on('complete', () => this.showTime(0), this);
-    // A device may have slept meanwhile.
-    this.redrawOn([GameEvent.CROSS_DAY], () => this.showTime(this.getTimeLeft()));
   }
 
   protected override start(): void {

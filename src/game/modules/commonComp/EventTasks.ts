@@ -18,7 +18,7 @@ export interface EventTask {
   readonly done: number;
   readonly isTaken: boolean;
   /** Fetches its reward. */
-  take(): unknown;
+  take(): void;
 }
 
 export class EventTaskRow extends TierRow<EventTask> {
@@ -29,7 +29,7 @@ export class EventTaskRow extends TierRow<EventTask> {
 
   override UpdateItem(one: EventTask, index = 0): void {
     super.UpdateItem(one, index);
-    const { cnt, prob, desc, showwin } = one.task;
+    const { cnt, prob, desc } = one.task;
     const isReached = one.done >= cnt;
     this.showTier({
       text: markup`${desc}`,
@@ -37,7 +37,7 @@ export class EventTaskRow extends TierRow<EventTask> {
       progress: cnt ? [Math.min(one.done, cnt), cnt] : [1, 1],
       items: prob.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []),
       state: one.isTaken ? 'taken' : isReached ? 'due' : 'later',
-      canGo: showwin > 0,
+      canGo: true,
     });
   }
 }

@@ -49,6 +49,7 @@ export class GiftCard extends BComponent {
   badgeIcon!: ResSprite;
   old!: Node;
   oldLab!: Label;
+  oldCurrency!: ResSprite;
   stroke!: Node;
   btn!: UIButton;
   btnFace!: Sprite;
@@ -72,6 +73,8 @@ export class GiftCard extends BComponent {
     this.old.active = !!oldPrice;
     this.oldLab.string = oldPrice;
     this.stroke.width = this.oldLab.node.width + AROUND_PRICE;
+    paint(this.oldCurrency, currency);
+    this.oldCurrency.node.x = 20 - this.oldLab.node.width / 2;
     this.btn.node.active = !isSoldOut;
     showButtonKind(this.btnFace, isFree ? 'gold' : 'plain');
     this.btnLab.string = gift.price;

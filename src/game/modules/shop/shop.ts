@@ -14,14 +14,7 @@ import { hasQuestionnaire } from './model/questionnaires';
 import { ShopMgr } from './model/ShopMgr';
 import { sevenDayLoginAllGet, sevenDayLoginRedPoint } from './model/sevenDays';
 import { getActiveSponsorCount, hasSponsorRedPoint, isSponsorActive } from './model/sponsors';
-import {
-  GENERAL_STORE,
-  getItemShopRedPoint,
-  hasDiamondGiftRedPoint,
-  LAUNCH_GIFTS,
-  PET_STORE,
-  PHYSICS_GIFTS,
-} from './model/wares';
+import { getItemShopRedPoint, hasDiamondGiftRedPoint, LAUNCH_GIFTS, PET_STORE, PHYSICS_GIFTS } from './model/wares';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -108,9 +101,6 @@ export const shop = {
         ...props('DailyTotalRecharge', 'DailyTotalRechargeStatus')]),
     dot('SHOP_DAILY_SECKILL_GIFT', 'SHOP_MAIN', hasDailySeckillGiftRedPoint,
       [...props('SeckillGiftFlag'), data(ADT_RmbBuyRecord)]),
-    dot('SHOP_ITEM_TAB_RED', 'SHOP_MAIN',
-      () => CFGFunction.canOpen(FuncId.Shop, false) && getItemShopRedPoint(GENERAL_STORE),
-      ['CROSS_DAY', 'CREATE_ROLE_SUCCESS', data(ADT_StoreBuyRecord), ...props('QuestId')]),
     dot('SHOP_PET_TAB_RED', 'PET_SHOP_ENTRANCE',
       () => CFGFunction.canOpen(FuncId.Pet, false) && getItemShopRedPoint(PET_STORE),
       ['CROSS_DAY', ...props('CREATURE_LEVEL'), data(ADT_StoreBuyRecord)]),

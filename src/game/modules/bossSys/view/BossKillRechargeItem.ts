@@ -1,12 +1,11 @@
 import { App } from '../../../../App';
 import type { CFG_FakeRecharge } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { markup } from '../../../../engine/parts/markup';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { BagManager } from '../../bag/model/BagManager';
 import { TierRow } from '../../commonComp/TierRow';
 import { itemsOf } from '../../shop/model/awards';
-import { claim } from '../../shop/model/buying';
+import { now } from '../../shop/model/buying';
 import { stateOfWelfare } from '../model/rewards';
 
 /** What a sum of all payments brings. */
@@ -27,10 +26,10 @@ export class BossKillRechargeItem extends TierRow<CFG_FakeRecharge> {
     });
   }
 
-  private fetch(): unknown {
+  private fetch(): void {
     const { mData: tier } = this;
     const isDue = tier && stateOfWelfare(tier) === 'due';
-    if (!isDue || !BagManager.instance.checkCanPutInBagList(itemsOf(tier.awards))) return undefined;
-    return claim(() => Misc15.sendGetFakeRechargeAward(tier.id - 1), Prop.FakeRechargeFlag);
+    if (isDue && BagManager.instance.checkCanPutInBagList(itemsOf(tier.awards)))
+      now(() => Misc15.sendGetFakeRechargeAward(tier.id - 1));
   }
 }

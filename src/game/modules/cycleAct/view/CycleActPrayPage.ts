@@ -5,6 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
@@ -135,35 +136,33 @@ export class CycleActPrayPage extends BasePage {
     this.track.scrollTo({ x: (length / Math.max(1, goals.length)) * reached - view / 2 });
   }
 
-  private onClickStep(place: number): unknown {
+  private onClickStep(place: number): void {
     const goal = feast.getPrayAwardCfgList()[place];
-    if (!goal) return undefined;
+    if (!goal) return;
     const isTaken = place < (feast.prayData?.getAwardIndex() ?? 0);
-    if (!isTaken && goal.score <= (feast.prayData?.myScore ?? 0))
-      return request(() => Activity102.requestActPrayReward(GOALS), 's_loop_act_pray_award_5');
+    if (!isTaken && goal.score <= (feast.prayData?.myScore ?? 0)) return Activity102.requestActPrayReward(GOALS);
     const title = `${StringUtils.formatCurrencyKM(goal.score, 2)}积分奖励`;
-    return void App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
+    App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
       ...{ rewardList: goal.awards, title },
       isReceived: isTaken,
     });
   }
 
-  /** The button waits for the answer, so nobody wishes twice by accident. */
-  private async wish(times: number): Promise<void> {
+  @Throttle(100)
+  private wish(times: number): void {
     const [cost] = feast.getActBaseCfg()?.pray_consume ?? [];
-    if (!cost) return;
-    const answer = await afford({ ...cost, count: cost.count * times }, TIPS_TYPE.default, () => {
-      crouch(this.figure.node);
-      return request(() => Activity102.requestActPrayDraw(times), 's_loop_act_pray_4');
-    });
+    if (cost) afford({ ...cost, count: cost.count * times }, TIPS_TYPE.default, () => void this.draw(times));
+  }
+  private async draw(times: number): Promise<void> {
+    crouch(this.figure.node);
+    const answer = await request(() => Activity102.requestActPrayDraw(times), 's_loop_act_pray_4');
     if (answer && this.isValid) blow(this.figure.node, times === TEN ? MIDDLE : SMALL);
   }
 
-  private onLuckClick(): unknown {
+  private onLuckClick(): void {
     const things = itemsOf(feast.getActBaseCfg()?.pray_awards ?? []);
-    if (!feast.canGetPrayLuckAward()) return void GlobalFunc.showItemTips(things[0] ?? null, this.luckBtn.node);
-    if (!BagManager.instance.checkCanPutInBagList(things)) return undefined;
-    return request(() => Activity102.requestActPrayReward(BAG), 's_loop_act_pray_award_5');
+    if (!feast.canGetPrayLuckAward()) return GlobalFunc.showItemTips(things[0] ?? null, this.luckBtn.node);
+    if (BagManager.instance.checkCanPutInBagList(things)) Activity102.requestActPrayReward(BAG);
   }
 }
 

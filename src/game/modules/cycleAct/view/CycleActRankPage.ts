@@ -9,7 +9,6 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
@@ -92,9 +91,9 @@ export class CycleActRankPage extends BasePage {
     this.doneNode.active = !!goal && !isOpen;
   }
 
-  private claim(): unknown {
+  private claim(): void {
     const { goal } = this;
-    if (!goal || !BagManager.instance.checkCanPutInBagList(itemsOf(goal.awards))) return undefined;
-    return request(() => Activity102.requestActRankReward(goal.id), 's_loop_act_reach_3');
+    if (goal && BagManager.instance.checkCanPutInBagList(itemsOf(goal.awards)))
+      Activity102.requestActRankReward(goal.id);
   }
 }

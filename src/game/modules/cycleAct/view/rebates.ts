@@ -8,7 +8,6 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
@@ -40,24 +39,24 @@ function inOrder<One extends Step>(
 abstract class RebateItem<One extends Step> extends TierRow<One> {
   protected abstract isDue(id: number): boolean;
   protected abstract isTaken(id: number): boolean;
-  protected abstract claim(id: number): unknown;
+  protected abstract claim(id: number): void;
 
   protected override onLoad(): void {
     this.btnGet.setOnClick(() => {
       const { awards = [], id = 0 } = this.mData ?? {};
       const things = awards.map((one) => GlobalFunc.parseItem(one.id, one.type, one.count));
-      return BagManager.instance.checkCanPutInBagList(things) && this.claim(id);
+      if (BagManager.instance.checkCanPutInBagList(things)) this.claim(id);
     });
     this.btnGo!.setOnClick(() => TipManager.showGotoBtn(this.btnGo!.node, this.mData?.funId ?? []));
   }
 
-  protected showStep({ id, awards, funId }: One, text: Markup, done: number, needed: number): void {
+  protected showStep({ id, awards }: One, text: Markup, done: number, needed: number): void {
     this.showTier({
       text,
       progress: [done, needed],
       items: awards.flatMap((one) => GlobalFunc.parseItem(one.id, one.type, one.count) ?? []),
       state: this.isDue(id) ? 'due' : this.isTaken(id) ? 'taken' : 'later',
-      canGo: funId.length > 0,
+      canGo: true,
     });
   }
 }
@@ -71,8 +70,7 @@ function countedThing() {
 export class CycleActConsumeItem extends RebateItem<Row<'consume'>> {
   protected override isDue = (id: number): boolean => feast.canGetConsumeAward(id);
   protected override isTaken = (id: number): boolean => feast.hasGetConsumeAward(id);
-  protected override claim = (id: number): unknown =>
-    request(() => Activity102.requestActConsumeReward(id), 's_loop_act_consume_update_9');
+  protected override claim = (id: number): void => Activity102.requestActConsumeReward(id);
 
   override UpdateItem(step: Row<'consume'>, index = 0): void {
     super.UpdateItem(step, index);
@@ -86,8 +84,7 @@ export class CycleActConsumeItem extends RebateItem<Row<'consume'>> {
 export class CycleActRebateItem extends RebateItem<Row<'recharge'>> {
   protected override isDue = (id: number): boolean => feast.canGetRechargeAward(id);
   protected override isTaken = (id: number): boolean => feast.hasGetRechargeAward(id);
-  protected override claim = (id: number): unknown =>
-    request(() => Activity102.requestActChargeReward(id), 's_loop_act_charge_update_11');
+  protected override claim = (id: number): void => Activity102.requestActChargeReward(id);
 
   override UpdateItem(step: Row<'recharge'>, index = 0): void {
     super.UpdateItem(step, index);

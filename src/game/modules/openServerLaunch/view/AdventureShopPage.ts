@@ -21,7 +21,7 @@ export class AdventureShopPage extends BasePage<CarnivalOpening> {
   title!: RichTextEx;
 
   protected override onLoad(): void {
-    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord), GameEvent.CROSS_DAY], this.updateContent);
+    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord)], this.updateContent);
   }
 
   override onPage(): void {

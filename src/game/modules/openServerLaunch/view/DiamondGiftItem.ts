@@ -1,11 +1,12 @@
 import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
-import { settle } from '../../../component/buttons/settle';
+import { Store4 } from '../../../net/protocol/Store4';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { GiftCard } from '../../commonComp/GiftCard';
-import { buyWare } from '../../shop/model/buying';
+import { now } from '../../shop/model/buying';
 import { boughtOf, leftOf } from '../../shop/model/wares';
 
 export interface PicturedWare {
@@ -42,9 +43,10 @@ export class DiamondGiftItem extends ItemBase<PicturedWare> {
     });
   }
 
-  private onClickBuy(): unknown {
+  @Throttle(700)
+  private onClickBuy(): void {
     const ware = this.mData?.ware;
-    if (!ware || leftOf(ware) <= 0) return undefined;
-    return afford(ware.price, TIPS_TYPE.default, () => settle(buyWare(ware.id, ware.idx, 1)));
+    if (ware && leftOf(ware) > 0)
+      afford(ware.price, TIPS_TYPE.default, () => now(() => Store4.sendBuyStoreItem(ware.id, ware.idx, 1)));
   }
 }

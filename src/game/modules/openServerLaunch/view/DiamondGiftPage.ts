@@ -14,7 +14,7 @@ export class DiamondGiftPage extends BasePage<CarnivalOpening> {
   list!: VirtualViewList<PicturedWare>;
 
   protected override onLoad(): void {
-    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord), GameEvent.CROSS_DAY], this.updateContent);
+    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord)], this.updateContent);
   }
   override onPage(): void {
     this.updateContent();

@@ -8,13 +8,14 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { calm } from '../../../../engine/tween/calm';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import type { EventMap } from '../../../../manager/event/EventMap';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { blow, crouch, fly, MIDDLE, relax } from '../../../component/pictures/blow';
+import { blow, crouch, MIDDLE, relax } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { OpenServe22 } from '../../../net/protocol/OpenServe22';
 import { request } from '../../../net/protocol/request';
@@ -23,10 +24,8 @@ import type { CarnivalOpening } from '../../commonComp/CarnivalView';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import type { RewardColumn } from '../../commonComp/RewardColumn';
-import { showPicture } from '../../commonComp/showItem';
-import { equipPopups } from '../../draw/model/equipPopups';
 import { diePicture, libraryAfter, pathBetween, rewardsOf, SQUARES } from '../model/board';
-import { diceOf, lapAwardState, OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
+import { type DieKind, diceOf, lapAwardState, OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
 import type { DiceBoard } from './DiceBoard';
 
 type Awards = EventMap[typeof GameEvent.LUCKY_DICE_AWARD_POP_VIEW][0];
@@ -34,8 +33,6 @@ type Awards = EventMap[typeof GameEvent.LUCKY_DICE_AWARD_POP_VIEW][0];
 const MANY = 10;
 const STEP_SECONDS = 0.2;
 const HOP = 46;
-/** So far he makes room for his prize. */
-const ASIDE = 42;
 const FIRST_FACE = 6;
 const launch = OpenServerLaunchMgr.instance;
 
@@ -49,8 +46,6 @@ export class DicePage extends BasePage<CarnivalOpening> {
   /** Behind the die. */
   host!: NormalModelCom;
   die!: ResSprite;
-  /** Jumps out of the square. */
-  prize!: ResSprite;
   column!: RewardColumn;
   moveBtn!: UIButton;
   moveLab!: Label;
@@ -65,12 +60,12 @@ export class DicePage extends BasePage<CarnivalOpening> {
   private place = 0;
   /** From the tap on a die until he stands. */
   private isMoving = false;
+  private isTenRoll = false;
+  /** What the last roll has brought, until he stands and it is told. */
   private awards: Awards = [];
   private library = 0;
   private face = FIRST_FACE;
   private walking: Tween<Node> | null = null;
-  /** How often he has come to rest: a prize that flies for an earlier time ends nothing. */
-  private stops = 0;
 
   protected override onLoad(): void {
     this.hero.loadHeroCopy(App.acModel!);
@@ -79,9 +74,10 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.tenBtn.setOnClick(this.onTen, this);
     this.choiceBtn.setOnClick(this.onChoice, this);
     this.taskBtn.setOnClick(() => App.ViewManager.show(ViewId.DICE_TASK_PAGE), this);
-    this.column.setOnClaim(() => request(OpenServe22.sendGetOpenCircleAward, 's_openserver_info_1'));
+    this.column.setOnClaim(OpenServe22.sendGetOpenCircleAward);
     this.listen(GameEvent.ITEM_CHANGE, this.showDice);
     this.listen(GameEvent.OPEN_SERVER_INFO_UPDATE, this.onInfo);
+    this.listen(GameEvent.DICE_CIRCLE_CHANGE, this.showSquares);
     this.listen(GameEvent.UNIVERSAL_DICE_CLICK, (face) => void this.roll(false, face));
     this.listen(GameEvent.LUCKY_DICE_AWARD_POP_VIEW, this.onAwards);
     this.listen(GameEvent.DICE_MOVE_START, () => this.showDie(false));
@@ -100,7 +96,6 @@ export class DicePage extends BasePage<CarnivalOpening> {
   /** On another tab no die is thrown. */
   protected override onDisable(): void {
     this.isMoving = false;
-    equipPopups.release();
   }
 
   // What the server says
@@ -108,14 +103,12 @@ export class DicePage extends BasePage<CarnivalOpening> {
   private onInfo(): void {
     this.showColumn();
     this.taskDot.active = launch.hasAdventureTaskRedPoint();
-    if (this.isMoving) return;
     // An answer that nobody waits for any more: he just is where he is.
-    this.showSquares();
-    if (launch.openServerData!.cur_grid_idx !== this.place) this.stand();
+    if (!this.isMoving && launch.openServerData!.cur_grid_idx !== this.place) this.stand();
   }
   private onAwards(awards: Awards): void {
-    this.awards = [...this.awards, ...awards];
-    if (!this.isMoving) this.showAwards();
+    this.awards = awards;
+    if (this.isTenRoll) this.showAwards();
   }
   private showAwards(): void {
     const { awards } = this;
@@ -166,9 +159,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
   /** He stands where the server has him, and everything is ready for the next roll. */
   private stand(): void {
     this.walking?.stop();
-    this.stops++;
     this.isMoving = false;
-    equipPopups.release();
     this.board.light(this.place, false);
     this.place = launch.openServerData?.cur_grid_idx ?? 0;
     this.board.light(this.place, true);
@@ -177,19 +168,23 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.hopper.setPosition(0, 0);
     this.hopper.scaleX = dir;
     this.hopper.scaleY = 1;
-    this.prize.node.active = false;
     this.showDie(true);
     this.hero.playAni(UnitAnim.idle);
   }
 
   // Rolling
 
-  private onMove(): Promise<void> | undefined {
+  @Throttle()
+  private onMove(): void {
     const count = this.isTen ? MANY : 1;
-    return this.canRoll('normal', count) ? this.roll(true, count) : undefined;
+    if (!this.tellsToWait() && hasDice('normal', count)) void this.roll(true, count);
   }
   private onChoice(): void {
-    if (this.canRoll('special', 1)) App.ViewManager.show(ViewId.UNIVERSAL_DICE_VIEW);
+    if (hasDice('special', 1) && !this.tellsToWait()) App.ViewManager.show(ViewId.UNIVERSAL_DICE_VIEW);
+  }
+  private tellsToWait(): boolean {
+    if (this.isMoving) App.showTip('还在行走中!!!');
+    return this.isMoving;
   }
   private onTen(): void {
     const isOn = this.tenBtn.checked && diceOf('normal') >= MANY;
@@ -198,23 +193,13 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.showDice();
   }
 
-  private canRoll(kind: 'normal' | 'special', count: number): boolean {
-    if (this.isMoving) App.showTip('还在行走中!!!');
-    else {
-      const id = CFG_OpenServerBase.getOrign()?.[kind] ?? 0;
-      return GlobalFunc.isEnough({ type: Prop.Item, id, count }, TIPS_TYPE.matrial)[0];
-    }
-    return false;
-  }
-
   /** `point`: how many common dice, or the number chosen. Lost without a connection: sent later it would be a second roll. */
   private async roll(isNormal: boolean, point: number): Promise<void> {
     const before = launch.openServerData;
     if (this.isMoving || !before) return;
     if (!App.Socket.isReady) return App.showTip('网络还没有连上，请稍后再试');
     this.isMoving = true;
-    // Notices of what he got would tell before the die does.
-    equipPopups.keep();
+    this.isTenRoll = isNormal && point === MANY;
     crouch(this.die.node);
     const answer = await request(
       () => OpenServe22.sendRollDice(isNormal, point),
@@ -227,26 +212,20 @@ export class DicePage extends BasePage<CarnivalOpening> {
       relax(this.die.node);
       return this.stand();
     }
-    if (isNormal && point === MANY) return this.jump();
+    if (this.isTenRoll) {
+      this.stand();
+      return blow(this.board.slabs[this.place]!.node, MIDDLE);
+    }
     const steps = (answer.cur_grid_idx - this.place + SQUARES.length) % SQUARES.length;
     const onFailed = (): void => this.walk();
     App.ViewManager.show(ViewId.DICE_ANIMATION_VIEW, { steps, from: this.face }, { onFailed });
     this.face = steps;
   }
 
-  /** Ten at once: he is there. */
-  private jump(): void {
-    this.stand();
-    this.showSquares();
-    blow(this.board.slabs[this.place]!.node, MIDDLE);
-    this.showAwards();
-  }
-
   /** He crouches, then each square takes a hop. */
   private walk(): void {
     const target = launch.openServerData?.cur_grid_idx ?? this.place;
     this.showDie(true);
-    this.showSquares();
     if (!this.isMoving || target === this.place) return this.arrive();
     const [start, ...path] = pathBetween(this.place, target) as [number, ...number[]];
     const way = tween(this.token);
@@ -272,36 +251,16 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.walking = this.trackTween(way.call(() => this.arrive()).start());
   }
 
-  /** He makes room, and what lies there jumps out. */
   private arrive(): void {
     this.stand();
-    const won = this.board.prizes[this.place];
-    const { node } = this.prize;
-    if (!this.awards.length || !won) return this.showAwards();
     blow(this.board.slabs[this.place]!.node, MIDDLE);
-    App.SoundManager.playEffect(`${SoundId.UI}chest`, SoundType.UI);
-    this.isMoving = true;
-    equipPopups.keep();
-    const { x, y, dir } = SQUARES[this.place]!;
-    this.trackTween(
-      tween(this.hopper)
-        .to(0.12, { x: -ASIDE * dir }, 'quadOut')
-        .delay(0.5)
-        .to(0.12, { x: 0 })
-        .start(),
-    );
-    showPicture(this.prize, won);
-    node.active = true;
-    node.scale = 1;
-    node.setPosition(x, y + 20);
-    const stop = this.stops;
-    fly(node, { x: 0, y: 40 }, () => {
-      if (stop !== this.stops) return;
-      this.stand();
-      this.showAwards();
-    });
+    this.showAwards();
   }
 }
+
+/** Whoever has too few learns where there are more. */
+const hasDice = (kind: DieKind, count: number): boolean =>
+  GlobalFunc.isEnough({ type: Prop.Item, id: CFG_OpenServerBase.getOrign()?.[kind] ?? 0, count }, TIPS_TYPE.matrial)[0];
 
 function crouchDown(one: Node): void {
   if (!calm.isOn) tween(one).to(0.1, { scaleY: 0.86 }, 'quadOut').to(0.1, { scaleY: 1 }, 'quadIn').start();

@@ -1,7 +1,6 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_OpenTaskEx } from '../../../../config/newCfg/tasks/CFG_OpenTaskEx';
 import { OpenServe22 } from '../../../net/protocol/OpenServe22';
-import { request } from '../../../net/protocol/request';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
 import { OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
@@ -18,12 +17,7 @@ export class DiceTaskPage extends EventTasksView {
       task,
       done: times[task.type] ?? 0,
       isTaken: NumberUtils.getIdxState(flags, task.id),
-      take: () =>
-        request(
-          () => OpenServe22.sendGetOpenTaskAward(task.id),
-          's_openserver_info_1',
-          (now) => NumberUtils.getIdxState(Number(now.task_award_flag), task.id),
-        ),
+      take: () => OpenServe22.sendGetOpenTaskAward(task.id),
     }));
   }
 }

@@ -14,7 +14,7 @@ export class DirectBuyPage extends BasePage<CarnivalOpening> {
   list!: VirtualViewList<PlacedOffer>;
 
   protected override onLoad(): void {
-    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord), GameEvent.CROSS_DAY], this.updateContent);
+    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord)], this.updateContent);
   }
   override onPage(): void {
     this.trackPayEvent();

@@ -11,7 +11,6 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, land, SMALL } from '../../../component/pictures/blow';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import type { CarnivalOpening } from '../../commonComp/CarnivalView';
 import type { RewardColumn } from '../../commonComp/RewardColumn';
 import { PhysicsActivityMgr } from '../model/PhysicsActivityMgr';
@@ -29,7 +28,6 @@ const END_SECONDS = 0.5;
 export const RACK = 225;
 /** Steel on steel. */
 const COLD = 0xa9d4ff;
-const DOUBLE_TAP_SECONDS = 0.3;
 
 const carnival = PhysicsActivityMgr.instance;
 const playSound = (name: string): void => App.SoundManager.playEffect(SoundId.SKILL + name, SoundType.SKILL);
@@ -39,8 +37,9 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   wheel!: NeedleWheel;
   knife!: Node;
   column!: RewardColumn;
+  /** On the wheel until somebody begins. */
+  startBtn!: UIButton;
   throwBtn!: UIButton;
-  throwLab!: Label;
   countLab!: Label;
   freeLab!: Label;
   scoreLab!: Label;
@@ -54,25 +53,21 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   /** It stands until somebody begins, and while a game ends. */
   private state: 'rests' | 'turns' | 'ends' = 'rests';
   private flight: Tween<Node> | null = null;
-  /** Throws that the server hasn't answered yet. */
-  private pending = 0;
 
   protected override onLoad(): void {
+    this.startBtn.setOnClick(this.onStart, this);
     this.throwBtn.setOnClick(this.onThrow, this);
     this.taskBtn.setOnClick(() => App.ViewManager.show(ViewId.PHYSICS_TASK_PAGE), this);
-    this.column.setOnClaim(() => request(() => Activity102.requestPhysicsScoreReward(), 's_physic_game_data_13'));
+    this.column.setOnClaim(() => Activity102.requestPhysicsScoreReward());
     this.redrawOn([GameEvent.PHYSICS_SCORE_CHANGE, GameEvent.PHYSICS_CHANGE], this.showColumn);
     this.redrawOn([GameEvent.PHYSICS_TASK_CHANGE], this.showTasks);
     this.redrawOn([GameEvent.ITEM_CHANGE], this.showKnives);
-    // Answers that come late, and what the server says after a lost connection.
-    for (const event of [GameEvent.PHYSICS_SCORE_CHANGE, GameEvent.PHYSICS_CHANGE] as const)
-      this.listen(event, this.agree);
   }
 
   /** A game that was left goes on with the knives that are in the wheel. */
   override onPage(): void {
     this.wheel.disc.angle = 0;
-    this.rest();
+    this.rest(fieldsIn(carnival.physicsData.pinPos));
     this.showColumn();
     this.column.scrollToFill();
     this.showTasks();
@@ -81,6 +76,7 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   protected override onDisable(): void {
     this.flight?.stop();
     this.flight = null;
+    this.unscheduleAll();
   }
 
   protected override update(dt: number): void {
@@ -89,10 +85,10 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
 
   // What is seen
 
-  private rest(): void {
+  private rest(fields: readonly number[] = []): void {
     this.state = 'rests';
-    this.throwLab.string = '开始游戏';
-    this.wheel.show(fieldsIn(carnival.physicsData.pinPos));
+    this.startBtn.node.active = true;
+    this.wheel.show(fields);
     this.readyKnife();
     this.showGame();
   }
@@ -107,7 +103,7 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   /** What the knives in the wheel are worth. */
   private showGame(): void {
     const { count } = this.wheel;
-    const game = CFG_PhysicGame.getOrNull(count);
+    const game = count < FIELDS ? CFG_PhysicGame.getOrNull(count) : null;
     this.countLab.string = `${count}`;
     this.freeLab.string = `${FIELDS - count}`;
     this.scoreLab.string = `${game?.score ?? 0}`;
@@ -133,23 +129,19 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
 
   // Throwing
 
-  /** Also for those that are still on their way to the server. */
   private hasKnife(tips?: TIPS_TYPE): boolean {
     const price = CFG_PhysicBase.getOrign()?.consume[0];
-    return !!price && GlobalFunc.isEnough({ ...price, count: price.count * (this.pending + 1) }, tips)[0];
+    return !!price && GlobalFunc.isEnough(price, tips)[0];
   }
 
-  private onThrow(): unknown {
-    if (this.state === 'ends' || this.flight) return;
-    if (!this.hasKnife(this.state === 'rests' ? TIPS_TYPE.matrial : undefined)) return;
-    // Sent later, it would hit another field.
-    if (!App.Socket.isReady) return App.showTip('网络还没有连上，请稍后再试');
-    if (this.state === 'rests') {
-      this.state = 'turns';
-      this.throwLab.string = '投掷';
-      // Whoever taps twice to begin doesn't want to throw yet.
-      return new Promise<void>((resolve) => this.scheduleOnce(() => resolve(), DOUBLE_TAP_SECONDS));
-    }
+  private onStart(): void {
+    if (this.state !== 'rests' || !this.hasKnife(TIPS_TYPE.matrial)) return;
+    this.state = 'turns';
+    this.startBtn.node.active = false;
+  }
+
+  private onThrow(): void {
+    if (this.state !== 'turns' || this.flight || this.wheel.count === FIELDS || !this.hasKnife()) return;
     playSound('swing');
     this.flight = this.trackTween(
       tween(this.knife)
@@ -163,21 +155,22 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     this.flight = null;
     const { wheel } = this;
     const { field } = wheel;
-    const isHit = !wheel.holds(field);
-    const answer = this.tell(field);
-    if (!isHit) return void this.miss(answer);
+    Activity102.requestPhysicsUse(field + 1);
+    if (wheel.holds(field)) return this.miss();
     wheel.stick(field);
     playSound('hit');
     this.showGame();
     land(this.countLab.node);
     if (wheel.count < FIELDS) return this.readyKnife();
     this.knife.active = false;
-    void this.end(answer, true);
+    this.end(() => this.tell(FIELDS));
   }
 
   /** It falls, turning. */
-  private miss(answer: Promise<boolean>): void {
+  private miss(): void {
     const { knife } = this;
+    this.tell(this.wheel.count);
+    this.end();
     blow(knife, SMALL, COLD);
     playSound('hit_metal');
     this.flight = this.trackTween(
@@ -189,40 +182,25 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
         )
         .start(),
     );
-    void this.end(answer, false);
   }
 
-  /** False if it didn't count. */
-  private async tell(field: number): Promise<boolean> {
-    this.pending++;
-    const answer = await request(() => Activity102.requestPhysicsUse(field + 1), 's_physic_game_use_14');
-    this.pending--;
-    if (!this.isValid) return false;
-    this.agree();
-    return !!answer;
-  }
-
-  /** What the server has in the wheel is what counts. */
-  private agree(): void {
-    if (this.pending || this.state === 'ends') return;
-    const fields = fieldsIn(carnival.physicsData.pinPos);
-    if (fields.length === this.wheel.count && fields.every((field) => this.wheel.holds(field))) return;
-    this.wheel.show(fields);
-    this.showGame();
-  }
-
-  /** The wheel stops. What the game was worth is told when the server has counted it. */
-  private async end(answer: Promise<boolean>, isWin: boolean): Promise<void> {
+  /** The wheel stops and lets go of its knives. */
+  private end(then?: () => void): void {
     this.state = 'ends';
-    const { count } = this.wheel;
-    const fall = new Promise<void>((resolve) => this.scheduleOnce(() => resolve(), END_SECONDS));
-    const [isCounted] = await Promise.all([answer, fall]);
-    if (!this.isValid) return;
-    this.rest();
+    this.wheel.show([]);
+    this.scheduleOnce(() => {
+      this.rest();
+      then?.();
+    }, END_SECONDS);
+  }
+
+  /** What so many knives were worth. */
+  private tell(count: number): void {
+    const isWin = count === FIELDS;
     const [award] = GlobalFunc.parseItems(CFG_PhysicGame.getOrNull(count)?.awards ?? []);
-    if (!isCounted || !award) return;
-    App.ViewManager.show(isWin ? ViewId.PHYSICS_RESULT_WIN_PAGE : ViewId.PHYSICS_RESULT_LOSE_PAGE, {
-      ...{ count, isWin, award },
-    });
+    if (award)
+      App.ViewManager.show(isWin ? ViewId.PHYSICS_RESULT_WIN_PAGE : ViewId.PHYSICS_RESULT_LOSE_PAGE, {
+        ...{ count, isWin, award },
+      });
   }
 }

@@ -1,7 +1,6 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PhysicGameTaskEx } from '../../../../config/newCfg/tasks/CFG_PhysicGameTaskEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
 import { PhysicsActivityMgr } from '../model/PhysicsActivityMgr';
 
@@ -17,7 +16,7 @@ export class NeedleTaskPage extends EventTasksView {
       task,
       done: progress[task.type] ?? 0,
       isTaken: taken[task.id - 1] === 1,
-      take: () => request(() => Activity102.requestPhysicsTaskAward(task.id), 's_physic_game_task_award_19'),
+      take: () => Activity102.requestPhysicsTaskAward(task.id),
     }));
   }
 }

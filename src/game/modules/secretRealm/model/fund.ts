@@ -3,7 +3,6 @@ import { CFG_AbyssFund, CFG_WonderlandLevel } from '../../../../config/autoCFG/C
 import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_AbyssFundAwardsEx';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { request } from '../../../net/protocol/request';
 import type { RewardState } from '../../commonComp/rewardState';
 import { hasBought } from '../../shop/model/offers';
 
@@ -36,5 +35,4 @@ export const hasDueShare = (): boolean =>
   fundSteps().some((step, place) => step.some((row) => shareState(row, place) === 'due'));
 
 /** All of it at once. */
-export const fetchShares = (): unknown =>
-  hasDueShare() ? request(() => Misc15.sendGetDeepFundAward(), 's_common_show_awards_7') : undefined;
+export const fetchShares = (): void => Misc15.sendGetDeepFundAward();

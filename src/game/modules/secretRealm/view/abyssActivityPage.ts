@@ -79,13 +79,16 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     this.showPrize();
   }
 
-  /** The first great one that lies beyond what is seen. */
+  /** The first great one that lies beyond what is seen, if anything does. */
   private showPrize(): void {
     const steps = fundSteps();
     const last = Math.max(0, ...this.list.GetVisibleItems().keys());
-    const place = steps.findIndex(([row], i) => i >= last && row?.exhibition === 1);
-    this.itemNode.active = place >= 0;
-    if (place >= 0) this.prize.UpdateItem(steps[place]!, place);
+    const place = Math.max(
+      0,
+      steps.findIndex(([row], i) => i >= last && row?.exhibition === 1),
+    );
+    this.itemNode.active = last < steps.length - 1;
+    if (this.itemNode.active) this.prize.UpdateItem(steps[place]!, place);
   }
 
   // On the stage

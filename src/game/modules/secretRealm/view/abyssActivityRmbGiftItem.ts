@@ -34,9 +34,9 @@ export class abyssActivityRmbGiftItem extends BComponent {
   updateItem(fund: CFG_AbyssFund): void {
     this.fund = fund;
     const offer = CFG_StoreRmbItem.getOrNull(fund.rmb);
-    const [now, all] = CFG_AbyssFundAwardsEx.getListById(fund.id).map((steps) => [...(offer?.award ?? []), ...steps]);
-    this.list1.ShowData(itemsOf(now ?? []));
-    this.list2.ShowData(itemsOf(all ?? []));
+    const [now, all] = CFG_AbyssFundAwardsEx.getListById(fund.id);
+    this.list1.ShowData(itemsOf(now));
+    this.list2.ShowData(itemsOf(all));
     this.nameLab.string = offer?.name ?? '';
     this.buyBtn.setButtonTitle(`￥${offer?.rmb ?? ''}`);
     this.buyBtn.setOnClick(() => pay(OfferKind.AbyssFund, fund.rmb), this);

@@ -38,16 +38,11 @@ export function firstChargeRedPoint(place: number): boolean {
 const isAllTaken = (tier: Tier | undefined): boolean => !!tier && flagsOf(tier) === ALL_DAYS;
 export const firstChargeAllGet = (): boolean => CFG_FirstPayGift.getList().every(isAllTaken);
 
-/**
- * Which gifts the window shows, by their places. One after the other can be bought, and what was paid for stays until all of
- * it is fetched.
- */
+/** Which gifts the window shows, by their places: one after the other can be bought, and what was fetched goes. */
 export function offeredFirstCharges(): number[] {
   const isOffered = (tier: Tier): boolean =>
     !isAllTaken(tier) &&
-    (isBought(tier) ||
-      hasBought(tier.rmb - 1) ||
-      (!!tier.open_cond.length && ConditionStd.checkAllMet(tier.open_cond)));
+    (hasBought(tier.rmb - 1) || (!!tier.open_cond.length && ConditionStd.checkAllMet(tier.open_cond)));
   const places = CFG_FirstPayGift.getList().flatMap((tier, place) => (isOffered(tier) ? [place] : []));
   return places.length ? places : [0];
 }

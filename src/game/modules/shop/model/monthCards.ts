@@ -13,7 +13,7 @@ export enum EMonthCardType {
 /** As they stand side by side. */
 export const MONTH_CARDS = [EMonthCardType.MonthCard, EMonthCardType.MonthCardForever] as const;
 
-export const LAST_CLAIMS = {
+const LAST_CLAIMS = {
   [EMonthCardType.MonthCard]: Prop.LastGetMonthCardRewardTime,
   [EMonthCardType.MonthCardForever]: Prop.LastForeverCardRewardTime,
 } as const;

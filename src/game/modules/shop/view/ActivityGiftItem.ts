@@ -35,6 +35,6 @@ export class ActivityGiftItem extends ItemBase<CFG_OpenDayBuyGift> {
     this.dot.active = state === 'due';
     this.tick.active = state === 'taken';
     this.icon.node.opacity = state === 'taken' ? 130 : 255;
-    this.newTag.active = state === 'sale' && hasDirectPurchaseAwardNewSmallRedDot(this.mData);
+    this.newTag.active = hasDirectPurchaseAwardNewSmallRedDot(this.mData);
   }
 }

@@ -8,8 +8,8 @@ export class AdventureShopItem extends ShopItemItem {
     return '限购：';
   }
 
-  protected override onClick(): unknown {
+  protected override onClick(): void {
     if (this.mData && leftOf(this.mData) <= 0) return App.showTip('已售罄');
-    return super.onClick();
+    super.onClick();
   }
 }

@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { type CFG_SeckillGift, CFG_StoreBase, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
@@ -14,17 +13,16 @@ import { BagManager } from '../../bag/model/BagManager';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import { itemsOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import { dailyGiftState } from '../model/dailyOffers';
 import { pay } from '../model/pay';
 
 const PICTURES = ['gift_green', 'gift_blue', 'gift_bag', 'chest_wood', 'gift', 'chest_violet'];
 
 /** Fetches what was paid for. */
-export const claimGift = (gift: CFG_SeckillGift): unknown =>
-  BagManager.instance.checkCanPutInBagList(itemsOf(gift.awards))
-    ? claim(() => Store4.sendAwardDailySeckill(gift.idx), Prop.SeckillGiftFlag)
-    : undefined;
+export function claimGift({ awards, idx }: CFG_SeckillGift): void {
+  if (BagManager.instance.checkCanPutInBagList(itemsOf(awards))) now(() => Store4.sendAwardDailySeckill(idx));
+}
 
 /** One of today's gifts. The whole card buys it, then fetches it. */
 export class DailyGiftItem extends ItemBase<CFG_SeckillGift> {
@@ -59,11 +57,11 @@ export class DailyGiftItem extends ItemBase<CFG_SeckillGift> {
     return CFG_StoreRmbItem.getOrNull(CFG_StoreBase.getConstants().seckill_rmb[this.mIndex] ?? 0);
   }
 
-  private onBtnClick(): unknown {
+  private onBtnClick(): void {
     const { mData: gift, offer } = this;
     const state = gift && dailyGiftState(gift);
     if (state === 'taken') return App.showTip('已领取');
     if (state === 'due') return claimGift(gift!);
-    return offer ? pay(offer.type, offer.id) : undefined;
+    if (offer) pay(offer.type, offer.id);
   }
 }

@@ -37,11 +37,7 @@ export class DailyGiftPage extends BasePage {
   protected override onLoad(): void {
     this.btn.setOnClick(this.onClickBonus, this);
     this.redrawOn(
-      [
-        dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord),
-        dynEvent(GameEvent.ACMODEL_PROP, Prop.SeckillGiftFlag),
-        GameEvent.CROSS_DAY,
-      ],
+      [dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord), dynEvent(GameEvent.ACMODEL_PROP, Prop.SeckillGiftFlag)],
       this.updateContent,
     );
   }
@@ -66,7 +62,7 @@ export class DailyGiftPage extends BasePage {
     const { bonus } = this;
     const { seckill_once, seckill_orign } = CFG_StoreBase.getConstants();
     const offer = CFG_StoreRmbItem.getOrNull(seckill_once);
-    this.btn.node.active = !!bonus && !!offer;
+    this.btn.node.active = this.doneNode.active = false;
     if (!bonus || !offer) return;
     this.state = dailyGiftState(bonus);
     const isClosed = this.state === 'sale' && hasBoughtOne;
@@ -81,10 +77,10 @@ export class DailyGiftPage extends BasePage {
     fillCells(this.awards, itemsOf(bonus.awards));
   }
 
-  private onClickBonus(): unknown {
+  private onClickBonus(): void {
     const offer = CFG_StoreRmbItem.getOrNull(CFG_StoreBase.getConstants().seckill_once);
-    if (!this.bonus || !offer) return undefined;
+    if (!this.bonus || !offer) return;
     if (this.state === 'sale') return pay(offer.type, offer.id);
-    return ConditionStd.checkAllMet(this.bonus.condition, true) ? claimGift(this.bonus) : undefined;
+    if (ConditionStd.checkAllMet(this.bonus.condition, true)) claimGift(this.bonus);
   }
 }

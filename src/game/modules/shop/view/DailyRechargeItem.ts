@@ -1,13 +1,12 @@
 import { App } from '../../../../App';
 import type { CFG_DailyTotalRecharge } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { TierRow } from '../../commonComp/TierRow';
 import { itemsOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import { isTierDue, isTierTaken, RechargeTier } from '../model/dailyOffers';
 
 /** What a sum of today's payments brings. The first row is free for an advertisement. */
@@ -36,12 +35,11 @@ export class DailyRechargeItem extends TierRow<CFG_DailyTotalRecharge> {
     if (!isFree) return;
     this.btnGet.node.active = false;
     const onFail = (): void => App.showTip('广告播放失败');
-    this.btnAds.initAdInfo(ads_id, () => void this.onClickReceive(), this, '领取', undefined, onFail);
+    this.btnAds.initAdInfo(ads_id, this.onClickReceive, this, '领取', undefined, onFail);
   }
 
-  private onClickReceive(): unknown {
+  private onClickReceive(): void {
     const tier = this.mData;
-    if (!tier || isTierTaken(tier)) return undefined;
-    return claim(() => Misc15.sendGetDailyRechargeAward(tier.index), Prop.DailyTotalRechargeStatus);
+    if (tier && !isTierTaken(tier)) now(() => Misc15.sendGetDailyRechargeAward(tier.index));
   }
 }

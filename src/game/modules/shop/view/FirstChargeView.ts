@@ -32,7 +32,7 @@ import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { itemsOf, sumOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import {
   firstChargeDays,
   firstChargeIsGet,
@@ -84,6 +84,8 @@ export class FirstChargeView extends BaseView<Opening> {
   lights: Node[] = [];
 
   override showMask = true;
+  /** Those that can be chosen, until something is bought. */
+  private offered: readonly number[] = [];
   private page = 0;
   private dayPage = 0;
 
@@ -103,7 +105,12 @@ export class FirstChargeView extends BaseView<Opening> {
     this.rmbBtn.setOnClick(this.btnClick, this);
     this.countdownLab.node.on('complete', this.refresh, this);
     this.listenOwn([Prop.FirstRechargeFlag1, Prop.FirstRechargeFlag2, Prop.FirstRechargeFlag3], this.refresh);
-    this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE, GameEvent.CROSS_DAY], this.refresh);
+    this.redrawOn([GameEvent.CROSS_DAY], this.refresh);
+    this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], () => {
+      this.offered = offeredFirstCharges();
+      this.refresh();
+    });
+    this.offered = offeredFirstCharges();
     this.showTier(firstChargeToShow(this.viewData?.[0]));
     if (AppConfig.firstChargeOpen) return;
     AppConfig.firstChargeOpen = true;
@@ -144,10 +151,9 @@ export class FirstChargeView extends BaseView<Opening> {
 
   private refresh(): void {
     const { tier, page, dayPage } = this;
-    const offered = offeredFirstCharges();
     const days = firstChargeDays(tier);
     this.tiers.forEach((button, place) => {
-      button.node.active = place === page || offered.includes(place);
+      button.node.active = this.offered.includes(place);
       button.checked = place === page;
     });
     this.days.forEach((button, i) => {
@@ -185,12 +191,12 @@ export class FirstChargeView extends BaseView<Opening> {
     this.refresh();
   }
 
-  private btnClick(): unknown {
+  private btnClick(): void {
     const { tier, day } = this;
     if (!hasBuyFirstCharge(tier.id)) return pay(OfferKind.FirstCharge, tier.rmb);
-    if (!day || firstChargeIsGet(tier, this.dayPage)) return undefined;
-    if (!BagManager.instance.checkCanPutInBagList(sumOf(day.awards))) return undefined;
-    return claim(() => Misc15.sendFirstCharge(tier.id, day.idx), tier.gift_flag);
+    if (!day || firstChargeIsGet(tier, this.dayPage)) return;
+    if (BagManager.instance.checkCanPutInBagList(sumOf(day.awards)))
+      now(() => Misc15.sendFirstCharge(tier.id, day.idx));
   }
 
   private explainSkill(i: number): void {

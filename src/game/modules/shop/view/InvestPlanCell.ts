@@ -8,7 +8,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import type { ShareCell } from '../../commonComp/ShareCell';
 import { itemsOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import { isStepDone, planSteps, shareState } from '../model/funds';
 
 const REACHED = 0xfff15a;
@@ -16,10 +16,7 @@ const WHITE = 0xffffff;
 const DONE_OPACITY = 150;
 
 /** Fetches all that a plan has for the player now. */
-export function claimPlan(plan: CFG_GrowUpFund): unknown {
-  const hasFree = planSteps(plan).some((step) => shareState(plan, step, false) === 'due');
-  return claim(() => Misc15.sendGetInvestAward(plan.id), hasFree ? plan.gift_flag : plan.ex_gift_flag);
-}
+export const claimPlan = (id: number): void => now(() => Misc15.sendGetInvestAward(id));
 
 /** A step of a plan on its line: what everybody gets, and what comes besides for whoever has bought the plan. */
 export class InvestPlanCell extends ItemBase<CFG_GrowUpFundAwards> {
@@ -34,7 +31,7 @@ export class InvestPlanCell extends ItemBase<CFG_GrowUpFundAwards> {
   btns: UIButton[] = [];
 
   protected override onLoad(): void {
-    for (const button of this.btns) button.setOnClick(this.fetch, this);
+    for (const button of this.btns) button.setOnClick(() => this.mData && claimPlan(this.mData.id), this);
   }
 
   override UpdateItem(step: CFG_GrowUpFundAwards, index = 0): void {
@@ -59,10 +56,5 @@ export class InvestPlanCell extends ItemBase<CFG_GrowUpFundAwards> {
       this.btns[i]!.node.active = !!item && state === 'due';
       if (item) cell.show(item, state);
     });
-  }
-
-  private fetch(): unknown {
-    const plan = CFG_GrowUpFund.getOrNull(this.mData?.id ?? 0);
-    return plan ? claimPlan(plan) : undefined;
   }
 }

@@ -65,10 +65,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
       () => this.plan && App.ViewManager.show(ViewId.INVEST_PLAN_RMB_GIFT, { cfg: this.plan }),
       this,
     );
-    this.getBtn.setOnClick(
-      () => (this.plan && canGetInvestAward(this.plan.id) ? claimPlan(this.plan) : undefined),
-      this,
-    );
+    this.getBtn.setOnClick(() => this.plan && canGetInvestAward(this.plan.id) && claimPlan(this.plan.id), this);
     this.redrawOn([GameEvent.GROW_UP_FUND_CHANGE, GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);
   }
 

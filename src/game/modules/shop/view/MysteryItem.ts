@@ -1,10 +1,10 @@
 import { App } from '../../../../App';
 import { CFG_MysticShop } from '../../../../config/autoCFG/ConfigInterface';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
-import { settle } from '../../../component/buttons/settle';
 import { Store4 } from '../../../net/protocol/Store4';
 import { OfferCard } from '../../commonComp/OfferCard';
-import { askMerchant } from '../model/buying';
+import { now } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 import { fits, itemOf, titleOf } from './ShopItemItem';
 
@@ -25,20 +25,14 @@ export class MysteryItem extends OfferCard<MysticItemInfo> {
     this.showOffer({ name, item: itemOf(goods), price: row.consumes[0], isSoldOut: offer.isBuy });
   }
 
-  protected override onClick(): unknown {
+  @Throttle()
+  protected override onClick(): void {
     const offer = this.mData;
     const row = offer && rowOf(offer.idx);
     const [goods] = row?.awards ?? [];
     const [price] = row?.consumes ?? [];
-    if (!offer || !goods || !price) return undefined;
+    if (!offer || !goods || !price) return;
     if (offer.isBuy) return App.showTip('剩余购买次数不足');
-    if (!fits(goods)) return undefined;
-    // What is sold makes room for the next ware.
-    return afford(price, TIPS_TYPE.matrial, () => {
-      // The player may have thought about the price until the merchant had other things.
-      const isThere = ShopMgr.instance.mysticData.itemInfoList[offer.id]?.idx === offer.idx;
-      if (!isThere) return App.showTip('货架刚刚换新，请再看一眼');
-      return settle(askMerchant(() => Store4.sendBuyMysticItem(offer.id)));
-    });
+    if (fits(goods)) afford(price, TIPS_TYPE.matrial, () => now(() => Store4.sendBuyMysticItem(offer.id)));
   }
 }

@@ -26,7 +26,7 @@ import { fillCells } from '../../commonComp/fillCells';
 import { showMoney } from '../../commonComp/money';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import { itemsOf, sumOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import { OfferKind } from '../model/offers';
 import { isDirectPurchaseAwardTabShow, markOpenDayGiftSeen, openDayGiftsOf, openDayState } from '../model/openDayGifts';
 import { pay } from '../model/pay';
@@ -121,9 +121,9 @@ export class OpenDayActivityView extends BaseView {
     this.doneNode.active = state === 'taken';
   }
 
-  private fetch(): unknown {
+  private fetch(): void {
     const { gift } = this;
-    if (!gift || !BagManager.instance.checkCanPutInBagList(sumOf(gift.awards))) return undefined;
-    return claim(() => Misc15.sendGetDirectPurchaseAward(gift.id), Prop.OpenDayBuyGiftFlag);
+    if (gift && BagManager.instance.checkCanPutInBagList(sumOf(gift.awards)))
+      now(() => Misc15.sendGetDirectPurchaseAward(gift.id));
   }
 }

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
 import { CFG_Survey } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
@@ -35,7 +36,8 @@ export class QuestionnaireView extends BaseView {
     });
     this.btn.setOnClick(this.answer, this);
     this.switchPage(offered[0] ?? -1);
-    if (!shouldShowBox(REMINDER)) return;
+    if (AppConfig.isFirstQuestionnaire || !shouldShowBox(REMINDER)) return;
+    AppConfig.isFirstQuestionnaire = true;
     silenceBox(REMINDER);
     App.EventManager.emitEvent(GameEvent.QUESTIONNAIRE_CHANGE);
   }
@@ -44,7 +46,7 @@ export class QuestionnaireView extends BaseView {
     this.page = place;
     const survey = CFG_Survey.getList()[place];
     this.btn.node.active = !!survey;
-    this.desLab.string = survey?.des ?? '现在没有问卷，谢谢你。';
+    this.desLab.string = survey?.des ?? '';
     fillCells(this.awards, itemsOf(survey?.awards ?? []));
     if (survey) this.tabs[place]!.checked = true;
   }

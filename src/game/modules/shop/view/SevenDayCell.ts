@@ -1,5 +1,4 @@
 import type { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -9,13 +8,12 @@ import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { ShareCell } from '../../commonComp/ShareCell';
 import { itemsOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import { sevenDayState } from '../model/sevenDays';
 
 const TITLES = `${Bundles.SEVEN_DAY_LOGIN}sevenDayLogin`;
 /** The captions of days that have come stand after the others. */
 const REACHED = 10;
-const FLAGS = [Prop.sevenDayNomalAwardFlag, Prop.sevenDayExAwardFlag] as const;
 
 /** A day: above what everybody gets, below what comes besides. */
 export class SevenDayCell extends BComponent {
@@ -27,9 +25,7 @@ export class SevenDayCell extends BComponent {
   btns: UIButton[] = [];
 
   protected override onLoad(): void {
-    this.btns.forEach((button, row) =>
-      button.setOnClick(() => claim(() => Misc15.sendSevenDayLogin(), FLAGS[row]!), this),
-    );
+    for (const button of this.btns) button.setOnClick(() => now(() => Misc15.sendSevenDayLogin()), this);
   }
 
   updateItem(row: CFG_SevenDayLogin, isReached: boolean): void {

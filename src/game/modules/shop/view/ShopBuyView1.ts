@@ -10,6 +10,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Store4 } from '../../../net/protocol/Store4';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { BagManager } from '../../bag/model/BagManager';
@@ -17,7 +18,7 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { ownedAmount } from '../../commonComp/ownedAmount';
-import { buyWare } from '../model/buying';
+import { now } from '../model/buying';
 import { canBuy, leftOf } from '../model/wares';
 
 declare module '../../../../config/ViewConst' {
@@ -95,16 +96,19 @@ export class ShopBuyView1 extends BaseView<Opened> {
     this.buyBtn.initByVo(this.priceOf(this.viewData.data, count), ConsumeNumber.Plain);
   }
 
-  private onClickBuy(): unknown {
+  private onClickBuy(): void {
     const { count } = this;
     const ware = this.viewData.data;
     const [goods] = ware.item;
     const [price] = ware.price;
-    if (!goods || !price || !canBuy(ware, true)) return undefined;
+    if (!goods || !price || !canBuy(ware, true)) return;
     if (!BagManager.instance.checkCanPutInBag(GlobalFunc.parseItem(goods.id, goods.type, count)))
       return App.showTip('背包已满');
-    return afford({ ...price, count: price.count * count }, TIPS_TYPE.default, () => {
-      if (buyWare(ware.id, ware.idx, count)) this.close();
-    });
+    afford({ ...price, count: price.count * count }, TIPS_TYPE.default, () =>
+      now(() => {
+        Store4.sendBuyStoreItem(ware.id, ware.idx, count);
+        this.close();
+      }),
+    );
   }
 }

@@ -4,10 +4,11 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { RewardEntry } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { Store4 } from '../../../net/protocol/Store4';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
 import { OfferCard } from '../../commonComp/OfferCard';
-import { buyWare } from '../model/buying';
+import { now } from '../model/buying';
 import { canBuy, GENERAL_STORE, leftOf } from '../model/wares';
 
 const LIMITS = ['', '每日可购：', '每周可购：', '每月可购：', '永久限购：'];
@@ -52,13 +53,14 @@ export class ShopItemItem extends OfferCard<CFG_StoreItem> {
     return LIMITS[limit_type] ?? '';
   }
 
-  protected override onClick(): unknown {
+  protected override onClick(): void {
     const ware = this.mData;
-    if (!ware) return undefined;
+    if (!ware) return;
     const { id, idx, price, item, ad_id } = ware;
-    if (price[0]?.count) return App.ViewManager.show(ViewId.ITEM_BUY_VIEW1, { type: GENERAL_STORE, data: ware });
-    if (!canBuy(ware, true) || !item[0] || !fits(item[0])) return undefined;
-    return ad_id ? this.watchAd(ware) : buyWare(id, idx, 1);
+    if (price[0]?.count) return void App.ViewManager.show(ViewId.ITEM_BUY_VIEW1, { type: GENERAL_STORE, data: ware });
+    if (!canBuy(ware, true) || !item[0] || !fits(item[0])) return;
+    if (ad_id) this.watchAd(ware);
+    else now(() => Store4.sendBuyStoreItem(id, idx, 1));
   }
 
   private watchAd({ id, idx, ad_id }: CFG_StoreItem): void {
@@ -66,6 +68,6 @@ export class ShopItemItem extends OfferCard<CFG_StoreItem> {
     if (!sdk.hasAd(true)) return;
     if (sdk.getAdLeftCount(ad_id) <= 0) return App.showTip('广告次数不足');
     if (sdk.isAdCd(ad_id)) return App.showTip('广告冷却中');
-    sdk.showAd(ad_id, () => void buyWare(id, idx, 1, true), this);
+    sdk.showAd(ad_id, () => now(() => Store4.sendBuyStoreItem(id, idx, 1, true)), this);
   }
 }

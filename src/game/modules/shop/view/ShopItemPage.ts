@@ -12,7 +12,7 @@ export class ShopItemPage extends BasePage {
   list!: VirtualViewList<CFG_StoreItem>;
 
   protected override onLoad(): void {
-    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord), GameEvent.CROSS_DAY], this.updateContent);
+    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord)], this.updateContent);
   }
 
   override onPage(): void {

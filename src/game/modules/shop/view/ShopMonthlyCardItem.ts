@@ -15,8 +15,8 @@ import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import { itemsOf } from '../model/awards';
-import { claim } from '../model/buying';
-import { type EMonthCardType, getMonthCardInfo, LAST_CLAIMS } from '../model/monthCards';
+import { now } from '../model/buying';
+import { type EMonthCardType, getMonthCardInfo } from '../model/monthCards';
 import { OfferKind } from '../model/offers';
 import { pay } from '../model/pay';
 
@@ -86,8 +86,8 @@ export class ShopMonthlyCardItem extends BComponent {
     if (row) pay(OfferKind.MonthCard, row.recharge_id);
   }
 
-  private onClickGet(): unknown {
+  private onClickGet(): void {
     const { card } = this;
-    return card && claim(() => Misc15.sendGetMonthCardReward(card), LAST_CLAIMS[card]);
+    if (card) now(() => Misc15.sendGetMonthCardReward(card));
   }
 }

@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -12,7 +13,7 @@ import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
-import { askMerchant } from '../model/buying';
+import { now } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 
 const SELLER = 'merchant';
@@ -54,13 +55,14 @@ export class ShopMysteryPage extends BasePage {
   }
 
   private onClickWatchAd(): void {
-    void askMerchant(() => Store4.sendRefreshMystic(true));
+    now(() => Store4.sendRefreshMystic(true));
   }
 
-  private onClickConsume(): unknown {
+  @Throttle()
+  private onClickConsume(): void {
     const price = priceNow();
     if (!price) return App.showTip('已无刷新次数');
-    return afford(price, TIPS_TYPE.default, () => askMerchant(() => Store4.sendRefreshMystic()));
+    afford(price, TIPS_TYPE.default, () => now(() => Store4.sendRefreshMystic()));
   }
 }
 

@@ -40,7 +40,7 @@ const TABS: readonly Tab[] = [
   tab(3, '每日礼包', 'tap_common_ionc_016', 'bg_mrms_big_001', {
     ...{ redType: Dot.SHOP_DAILY_SECKILL_GIFT, funId: FuncId.DailySeckillGift },
   }),
-  tab(4, '道具商城', 'func-bag', 'bg_sc_020', { redType: Dot.SHOP_ITEM_TAB_RED }),
+  tab(4, '道具商城', 'func-bag', 'bg_sc_020'),
 ];
 const PURSE = [Prop.AbyssMoney, Prop.Coin, Prop.StarCoin, Prop.Doamin];
 

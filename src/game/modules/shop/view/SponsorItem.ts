@@ -1,5 +1,4 @@
 import type { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
@@ -15,7 +14,7 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import { itemsOf } from '../model/awards';
-import { claim } from '../model/buying';
+import { now } from '../model/buying';
 import { isSponsorActive, isSponsorRedPoint } from '../model/sponsors';
 import type { Face, OfferFace } from './OfferFace';
 
@@ -67,9 +66,8 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     fillCells(this.awards, itemsOf(card.award), isActive);
   }
 
-  private activate(): unknown {
+  private activate(): void {
     const card = this.mData;
-    const send = (): void => Misc15.sendSponsor(ACTIVATE, card!.id - 1);
-    return card && afford(card.consume, TIPS_TYPE.matrial, () => claim(send, Prop.SponsorFlag));
+    if (card) afford(card.consume, TIPS_TYPE.matrial, () => now(() => Misc15.sendSponsor(ACTIVATE, card.id - 1)));
   }
 }

@@ -1,5 +1,4 @@
 import type { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
@@ -17,8 +16,6 @@ export class SponsorView extends BaseView {
     const cards = listedSponsors();
     this.list.ShowData(cards);
     this.list.ScrollToIndex(Math.max(0, cards.findIndex(isSponsorRedPoint)), 0);
-    this.redrawOn([dynEvent(GameEvent.ACMODEL_PROP, Prop.SponsorFlag), GameEvent.ITEM_CHANGE], () =>
-      this.list.UpdateData(listedSponsors()),
-    );
+    this.listenOwn([Prop.SponsorFlag], () => this.list.UpdateData(listedSponsors()));
   }
 }

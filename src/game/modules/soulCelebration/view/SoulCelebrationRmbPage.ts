@@ -18,7 +18,6 @@ export class SoulCelebrationRmbPage extends BasePage {
 
   protected override onLoad(): void {
     this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord)], this.updateContent);
-    this.redrawOn([GameEvent.ACTIVITY_LIST_UPDATE], this.showTime);
     const { countdownLab: label } = this;
     label.timeFormat = TimeFormat.Words;
     label.setText(markup`<color=#D3D8DE>活动剩余时间：</color>$time$`);

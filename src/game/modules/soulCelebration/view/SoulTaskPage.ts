@@ -1,7 +1,6 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_SoulCelebrationTaskEx } from '../../../../config/newCfg/tasks/CFG_SoulCelebrationTaskEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
 import { SoulCelebrationMgr } from '../model/SoulCelebrationMgr';
 
@@ -17,7 +16,7 @@ export class SoulTaskPage extends EventTasksView {
       task,
       done: progress[task.type] ?? 0,
       isTaken: taken[task.id - 1] === 1,
-      take: () => request(() => Activity102.requestSoulCelebrationTaskAward(task.id), 's_soul_cele_task_award_22'),
+      take: () => Activity102.requestSoulCelebrationTaskAward(task.id),
     }));
   }
 }

@@ -13,7 +13,6 @@ import { blow, crouch, MIDDLE } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
@@ -43,7 +42,6 @@ export class SoulTreasurePage extends BasePage {
   taskDot!: Node;
   oneDot!: Node;
   tenDot!: Node;
-  private isDrawing = false;
 
   protected override onLoad(): void {
     this.iconButtons.forEach((button, slot) => button.setOnClick(() => this.onClickTips(slot)));
@@ -100,13 +98,9 @@ export class SoulTreasurePage extends BasePage {
     if (thing) GlobalFunc.showItemTips(GlobalFunc.parseItem(thing.id, thing.type, 1), this.icons[slot]!.node);
   }
 
-  /** Whoever taps on while the server is thinking doesn't draw once more. */
-  async draw(times: number): Promise<void> {
-    if (this.isDrawing) return;
-    this.isDrawing = true;
+  private draw(times: number): void {
     crouch(this.icons[0]!.node, MIDDLE);
-    await request(() => Activity102.requestSoulCelebrationDraw(times), 's_soul_cele_count_23');
-    this.isDrawing = false;
+    Activity102.requestSoulCelebrationDraw(times);
   }
 
   /** What is missing of the keys can be bought on the way. */
@@ -115,7 +109,7 @@ export class SoulTreasurePage extends BasePage {
     const { consume, consumeReplace: price } = CFG_SoulCelebrationBase.getOrign() ?? {};
     if (!consume || !price) return;
     const missing = consume.count * times - App.UserController.bagInfo.getItemNumById(consume.id);
-    const draw = (): void => void this.draw(times);
+    const draw = (): void => this.draw(times);
     if (missing <= 0) return draw();
     const cost = { ...price, count: price.count * missing };
     const box = new MsgBox();
