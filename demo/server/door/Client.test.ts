@@ -4,6 +4,7 @@ import { connectionKey } from '../../../src/game/net/socket/connectionKey';
 import { ReadyState } from '../../../src/game/net/socket/WebSocketType';
 import { bodyOf, frameOf, proofOf } from '../../../test/net/RawClient';
 import { Accounts } from '../accounts/Accounts';
+import { default0 } from '../systems/Default0';
 import { Client } from './Client';
 import { FrameReader } from './FrameReader';
 import { GameServer } from './GameServer';
@@ -102,12 +103,22 @@ test('the server answers good frames and cuts off whoever sends a bad one', asyn
 });
 
 test('whoever sends too much at once waits for his answers, and the others go first', async () => {
-  const { line, key } = connect();
   const count = 20_000;
-  line.receive(Buffer.concat(Array.from({ length: count }, (_, number) => frameOf(key, number, beat))));
+  const flood = (): Line => {
+    const { line, key } = connect();
+    line.receive(Buffer.concat(Array.from({ length: count }, (_, number) => frameOf(key, number, beat))));
+    return line;
+  };
+  const line = flood();
   expect([line.isPaused, line.sent.length < count]).toEqual([true, true]);
   await vi.waitFor(() => expect([line.isPaused, line.sent.length]).toEqual([false, 1 + count]), 20_000);
   line.terminate();
+
+  // Whatever he said last counts when the line breaks.
+  const broken = flood();
+  const heard = vi.spyOn(default0.answers as { c_heartbeat_2: () => void }, 'c_heartbeat_2');
+  broken.terminate();
+  expect(heard).toHaveBeenCalled();
 });
 
 test('the counter of frames begins anew after the last of its numbers', () => {

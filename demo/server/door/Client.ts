@@ -44,6 +44,8 @@ export class Client {
   /** Counts what it has been told. */
   private told = 0;
   private saving: NodeJS.Timeout | undefined;
+  /** Whatever comes now isn't heard any more. */
+  private isOver = false;
   /** When his share has paid for the work that he has made. */
   private paidAt = 0;
   /** Goes on then, if he has sent too much. */
@@ -59,6 +61,7 @@ export class Client {
   ) {
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
+      if (this.isOver) return;
       try {
         if (!isBinary) throw new Error('A text came instead of bytes.');
         if (this.frames) {
@@ -76,7 +79,7 @@ export class Client {
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       clearTimeout(patience);
-      clearTimeout(this.turn);
+      this.hearOut();
       this.leave();
       server.clients.delete(this);
       if (this.account?.client === this) this.account.client = null;
@@ -102,6 +105,7 @@ export class Client {
 
   private refuse(error: unknown): void {
     console.warn(`Connection refused: ${(error as Error).message}`);
+    this.isOver = true;
     this.socket.terminate();
   }
 
@@ -109,7 +113,7 @@ export class Client {
     const { socket } = this;
     let now = performance.now();
     this.paidAt = Math.max(this.paidAt, now - BURST_MS / SHARE);
-    while (socket.readyState === socket.OPEN) {
+    while (!this.isOver && socket.readyState === socket.OPEN) {
       const message = frames.next();
       if (!message) return;
       this.answer(message);
@@ -130,6 +134,18 @@ export class Client {
     } catch (error) {
       this.refuse(error);
     }
+  }
+
+  /** The last that he has said still counts, unless it is more than anybody may say at once. */
+  hearOut(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    clearTimeout(this.turn);
+    const end = performance.now() + BURST_MS;
+    attempt('What was said last', () => {
+      for (let message = this.frames?.next(); message && performance.now() < end; message = this.frames!.next())
+        this.answer(message);
+    });
   }
 
   private answer({ system: systemId, command, payload }: Message): void {

@@ -31,6 +31,7 @@ export const login255 = gate(255, {
     }
     const other = account.client;
     if (other && other !== client) {
+      other.hearOut();
       other.send(gameProto.s_actor_be_kicked_8);
       other.leave();
       other.close();
