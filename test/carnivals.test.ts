@@ -1,3 +1,4 @@
+import { setTimeout as rest } from 'node:timers/promises';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
@@ -11,6 +12,7 @@ import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { SQUARES } from '../src/game/modules/openServerLaunch/model/board';
 import { OpenServerLaunchMgr } from '../src/game/modules/openServerLaunch/model/OpenServerLaunchMgr';
 import { DiamondGiftItem } from '../src/game/modules/openServerLaunch/view/DiamondGiftItem';
 import { DicePage } from '../src/game/modules/openServerLaunch/view/DicePage';
@@ -67,8 +69,8 @@ async function arrived(page: DicePage): Promise<number> {
   const awards = await opened(ViewId.AWARD_POP_VIEW, AwardPopView);
   await pass(0.3);
   awards.close();
-  await pass(0.3);
-  expect(page.token.y).toBeCloseTo([-263.277, -226.356][squareNow()] ?? page.token.y);
+  await rest(500); // the button hears no second tap so soon
+  expect(page.token.y).toBeCloseTo(SQUARES[squareNow()]!.y);
   return squareNow();
 }
 
@@ -99,8 +101,8 @@ test('a roll moves him once, whether its answer comes, comes late or never', asy
   await until(() => Date.now() > silentUntil);
   expect(squareNow()).toBe(first);
   speak();
-  const second = await arrived(page);
-  expect([second === first, diceLeft()]).toEqual([false, 38]);
+  await until(() => squareNow() !== first && page.token.y === SQUARES[squareNow()]!.y);
+  expect(diceLeft()).toBe(38);
 
   // The line breaks while the die is in the air.
   const map = MapManager.curMap;

@@ -57,11 +57,12 @@ test('without a challenge left all ways lead to buying one, and from there to th
   guildData.bossInfo = boss;
   const view = await open(ViewId.GUILD_BOSS_VIEW, undefined, GuildBossView);
   sent.length = 0;
-  tap(view.sweepBtn.node);
-  guildData.bossInfo = { ...boss, maxDamage: 10 };
-  tap(view.sweepBtn.node);
-  guildData.bossInfo = { ...boss, maxDamage: 20_000 };
-  for (const button of [view.sweepBtn, view.fightBtn, view.addBtn]) tap(button.node);
+  for (const maxDamage of [0, 10, 20_000]) {
+    guildData.bossInfo = { ...boss, maxDamage };
+    tap(view.sweepBtn.node);
+    await pass(0.1);
+  }
+  for (const button of [view.fightBtn, view.addBtn]) tap(button.node);
   expect(tips.slice(2)).toEqual(Array(3).fill('今日购买次数已达上限'));
   expect([new Set(tips).size, sent]).toEqual([3, []]);
 });

@@ -165,7 +165,7 @@ test('the player picks a target from the list, which then leads it, and lets it 
   hero.setPosition(here);
 });
 
-test('whoever refuses one team is still asked by the next', () => {
+test('whoever refuses one team is still asked by the next', async () => {
   const invitation = (id: number) => ({ id, aid: 70 + id, name: '<b>阿梨', target: 0, sub_target: 0 });
   neighbours.TeamManager.invitedList = [invitation(1), invitation(2)];
   const icons = screen.node.getComponentInChildren(NoticeIcons)!;
@@ -176,9 +176,11 @@ test('whoever refuses one team is still asked by the next', () => {
   const [box] = ask.mock.lastCall as [MsgBoxModel];
   expect(box.verticalRichText).toContain('&lt;b&gt;阿梨');
   box.callCancelCallback();
+  await pass(0.1);
   expect([answer.mock.calls, icons.teamIcon.node.active]).toEqual([[[1, 71, 2]], true]);
   tap(icons.teamIcon.node);
   (ask.mock.lastCall as [MsgBoxModel])[0].callOkCallback();
+  await pass(0.1);
   expect([answer.mock.lastCall, icons.teamIcon.node.active]).toEqual([[2, 72, 1], false]);
 
   // Whoever leaves a team has no invitations any more, so nothing asks for an answer.

@@ -6,6 +6,7 @@ import { escape, markup } from '../src/engine/parts/markup';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
 import type { RichTextEx } from '../src/game/component/texts/RichTextEx';
+import { ask as question } from '../src/game/modules/msgBox/model/ask';
 import { MsgBox } from '../src/game/modules/msgBox/model/MsgBox';
 import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { ReliveView } from '../src/game/modules/relive/view/ReliveView';
@@ -50,6 +51,23 @@ test('a question is answered by itself after "not again today", until the player
   await opened();
   tapAt(20, 20); // the backdrop means no
   expect([third.answer.mock.calls, App.ViewManager.isOpened(ViewId.MsgBox)]).toEqual([[], false]);
+});
+
+test('an awaited question ends however its box goes', async () => {
+  const text = markup`确认退出公会？`;
+  const view = async () => (await opened()) as MsgBoxView;
+  const ends: readonly (readonly [answer: boolean | null, end: () => unknown])[] = [
+    [true, async () => tap((await view()).okBtn.node)],
+    [false, async () => tap((await view()).cancelBtn.node)],
+    [null, async () => (await view()) && App.ViewManager.closeAll()],
+    [null, () => App.ViewManager.destroy()], // the player leaves while it still loads
+  ];
+  for (const [expected, end] of ends) {
+    const answer = question({ text });
+    expect(await question({ text })).toBeNull(); // one at a time
+    await end();
+    expect(await answer).toBe(expected);
+  }
 });
 
 test('the first layout of a box counts; prices are cut, not rounded', async () => {

@@ -17,18 +17,23 @@ test('features join with one record each, and once', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const first = { receives: { Default0: () => ({ s_heartbeat_10: broken }) } };
   const second = {
-    managers: { CampaignMgr: () => ({ ...campaign.managers.CampaignMgr(), camp: 2 }) },
+    managers: {
+      CampaignMgr: () => ({ ...campaign.managers.CampaignMgr(), camp: 2 }),
+      MainUIControler: () => ({ isEnterGameFinish: heard.length > 0 }) as never,
+    },
     receives: { Default0: () => ({ s_heartbeat_10: note('message') }) },
     hears: { [GameEvent.CROSS_DAY]: note('event') },
+    asksAgain: note('asked again'),
     conditions: { met: { 999: () => true } },
     forgets: { 'GatherController.clear': note('forgotten') },
   };
   join([shell, campaign]);
   expect([neighbours.CampaignMgr.camp, ConditionStd.checkMet({ type: 999 }, {} as never)]).toEqual([0, false]);
   for (let time = 0; time < 2; time++) join([shell, first, second]);
-  App.EventManager.emitEvent(GameEvent.CROSS_DAY);
+  for (const event of [GameEvent.CREATE_ROLE_SUCCESS, GameEvent.CROSS_DAY, GameEvent.CREATE_ROLE_SUCCESS] as const)
+    App.EventManager.emitEvent(event);
   new Default0().handleMessage(0, 10, { tick: 1 });
   App.clearGameData();
   expect([neighbours.CampaignMgr.camp, ConditionStd.checkMet({ type: 999 }, {} as never)]).toEqual([2, true]);
-  expect(heard).toEqual(['event', 'message', 'forgotten']);
+  expect(heard).toEqual(['event', 'asked again', 'message', 'forgotten']);
 });

@@ -1,9 +1,11 @@
 import { App, type Managers } from '../App';
+import { GameEvent } from '../config/GameEvent';
 import { type ConditionAnswers, ConditionStd } from '../config/struct/ConditionStd';
 import type { EventMap } from '../manager/event/EventMap';
 import { type Forgetting, GameData } from '../manager/GameData';
 import type { RedPointConfig } from '../manager/redPoint/RedPointConfig';
 import { RedPointManager } from '../manager/redPoint/RedPointManager';
+import { neighbours } from '../neighbours';
 import { firstRequests, type Request } from './control/firstRequests';
 import { type Keepers, type Receiving, receiving } from './net/protocol/protocols';
 import { type Fight, fight } from './unit/fight/fight';
@@ -29,6 +31,8 @@ export interface Feature {
   readonly dots?: () => readonly RedPointConfig[];
   /** What it asks the server for as soon as the player is in the game. */
   readonly asks?: Request;
+  /** What it asks for again once a lost connection is back: whatever the server told while the line was dead is lost. */
+  readonly asksAgain?: () => void;
   /** The kinds of conditions in the tables that it answers. */
   readonly conditions?: ConditionAnswers;
   /** How it forgets the player when he leaves. */
@@ -55,7 +59,13 @@ export function join(features: readonly Feature[]): void {
     ConditionStd.answer(feature.conditions ?? {});
     GameData.onClear(feature.forgets ?? {});
   }
-  for (const feature of features)
-    for (const [event, listener] of Object.entries(feature.hears ?? {}))
+  for (const feature of features) {
+    const { hears = {}, asksAgain } = feature;
+    for (const [event, listener] of Object.entries(hears))
       App.EventManager.addEventListener(event as keyof EventMap, listener as () => void, feature);
+    if (!asksAgain) continue;
+    // The hero comes with each connection. With the first one, the player isn't in the game yet.
+    const onHero = (): void => void (neighbours.MainUIControler?.isEnterGameFinish && asksAgain());
+    App.EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, onHero, feature);
+  }
 }

@@ -6,9 +6,8 @@ import { ViewId } from '../config/ViewConst';
 import { stage } from '../engine/node/Stage';
 import { markup } from '../engine/parts/markup';
 import { framework } from '../framework/Framework';
-import { MsgBox } from '../game/modules/msgBox/model/MsgBox';
+import { ask } from '../game/modules/msgBox/model/ask';
 import { Default0 } from '../game/net/protocol/Default0';
-import { GlobalFunc } from '../manager/GlobalFunc';
 import { PlatFormUtils } from '../platform/PlatFormUtils';
 import { miniGame } from './miniGame';
 import { type AdCallbacks, PlayAD } from './PlayAD';
@@ -89,14 +88,11 @@ export class SdkBase extends PhoneSdk implements Sdk {
 
   /** The host asks when it first needs the player's data. Only he can agree. */
   onNeedPrivacyAuthorization(): void {
-    miniGame()?.onNeedPrivacyAuthorization?.((answer) => {
+    miniGame()?.onNeedPrivacyAuthorization?.(async (answer) => {
       answer({ event: 'exposureAuthorization' });
-      const box = new MsgBox();
-      box.setTitle('隐私政策', '同意', '拒绝');
-      box.showVertical('请先阅读并同意隐私政策');
-      box.setOKCallBack(() => answer({ event: 'agree' }), this);
-      box.setCancelCallBack(() => answer({ event: 'disagree' }), this);
-      GlobalFunc.showMsgBox(box);
+      const text = markup`请先阅读并同意隐私政策`;
+      const agrees = await ask({ title: '隐私政策', yes: '同意', no: '拒绝', text });
+      if (agrees !== null) answer({ event: agrees ? 'agree' : 'disagree' });
     });
   }
   requirePrivacyAuthorize(): void {

@@ -12,12 +12,11 @@ import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import { ReconnectManager } from '../../manager/net/ReconnectManager';
-import { neighbours } from '../../neighbours';
+import { type Neighbours, neighbours } from '../../neighbours';
 import { PlatFormUtils } from '../../platform/PlatFormUtils';
 import { TimingType } from '../../sdk/TimingType';
 import { CameraController } from '../camera/CameraController';
 import { MapManager } from '../map/MapManager';
-import type { MainUIControler } from '../modules/main/view/MainUIControler';
 import { Default0 } from '../net/protocol/Default0';
 import { CloseFlag } from '../net/socket/CloseFlag';
 import { CrossController } from './CrossController';
@@ -52,7 +51,7 @@ export class GameController extends BaseManager {
   }
 
   /** The main screen, which puts itself in here. */
-  mainUIControler: MainUIControler | null = null;
+  mainUIControler: Neighbours['MainUIControler'] = null;
   private tablesRead = false;
   /** The tables are read: the hero may come. */
   private isReady = false;

@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { groupBy } from '../../config/newCfg/groupBy';
 import { once } from '../../config/newCfg/once';
 import { markup } from '../../engine/parts/markup';
+import { ownNumber } from '../../manager/ownNumber';
 import { NumberUtils } from '../utils/NumberUtils';
 
 const Kind = gameProto.enum_def.PrivilegeType;
@@ -42,7 +43,7 @@ export class PrivilegeMgr {
   }
 
   getPrivilegeIdIsActive(id: number): boolean {
-    return NumberUtils.getIdxState(App.acModel?.getPropValueAsNumber(Prop.PrivilegeActiveFlag) ?? 0, id - 1);
+    return NumberUtils.getIdxState(ownNumber(Prop.PrivilegeActiveFlag), id - 1);
   }
 
   /** Whether he may travel to any place of the map by pointing at it. The tip tells how long he has to wait. */

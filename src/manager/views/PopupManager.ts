@@ -1,10 +1,10 @@
 import { App } from '../../App';
-import { CFG_Function, CFG_HangUpBase } from '../../config/autoCFG/ConfigInterface';
+import { CFG_HangUpBase } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
 import { CFG_PopupFuncEx } from '../../config/newCfg/core/CFG_PopupFuncEx';
 import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../config/newCfg/core/FuncId';
-import { ConditionStd } from '../../config/struct/ConditionStd';
 import { ViewId } from '../../config/ViewConst';
 import { framework } from '../../framework/Framework';
 import { neighbours } from '../../neighbours';
@@ -15,8 +15,6 @@ const SECOND_MS = 1000;
 const HANG_UP_SECONDS = 60;
 /** So much has to be gathered before its screen opens by itself. */
 const HOUR = 3600;
-
-const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
 
 /** The server keeps which notices the player has seen. */
 const setShown = (id: number, isShown: boolean): void =>
@@ -159,7 +157,7 @@ export class PopupManager {
     const hero = App.acModel;
     if (!hero) return;
     const gathered = hero.getPropValueAsNumber(CFG_PropId_Const.hangUpFinishCount);
-    if (gathered >= HOUR && !App.ViewManager.isOpened(ViewId.IDLE_VIEW) && isOpen(FuncId.AbyssHangupReward))
+    if (gathered >= HOUR && !App.ViewManager.isOpened(ViewId.IDLE_VIEW) && CFGFunction.isOpen(FuncId.AbyssHangupReward))
       App.ViewManager.show(ViewId.IDLE_VIEW, undefined, { single: true, onFailed: () => this.openOwedOffer() });
     else if (afterInit) this.openOffer();
   }
@@ -176,7 +174,7 @@ export class PopupManager {
     if (!this.hangUpOpen) {
       const base = CFG_HangUpBase.getOrign();
       if (!base) return;
-      this.hangUpOpen = isOpen(base.sys_open_id);
+      this.hangUpOpen = CFGFunction.isOpen(base.sys_open_id);
       if (this.hangUpOpen) neighbours.Misc15.sendHangupData();
     }
     if (++this.seconds < HANG_UP_SECONDS) return;

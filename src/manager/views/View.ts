@@ -16,6 +16,8 @@ export interface ViewOptions {
   readonly animate?: boolean;
   /** It can't be had. Whoever waits for its end goes on here. */
   readonly onFailed?: () => void;
+  /** It has closed, or never came: one that is there already stays as it is. */
+  readonly onGone?: () => void;
 }
 
 /** What an open screen tells others of itself, such as its tab. */

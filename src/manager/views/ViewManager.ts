@@ -82,7 +82,7 @@ export class ViewManager extends BaseManager {
   /** What a full screen hides: the map and the main screen put their switches here. */
   readonly behind = new Set<(isShown: boolean) => void>();
 
-  private readonly loading = new Set<string>();
+  private readonly loading = new Map<string, Opening>();
   /** The open full screens, by id, with the views that each of them hides. */
   private readonly baseViews = new Map<string, readonly View[]>();
   private mask = this.makeMask();
@@ -114,6 +114,11 @@ export class ViewManager extends BaseManager {
   }
 
   private begin(opening: Opening): void {
+    this.bring(opening);
+    if (this.loading.get(opening.id) !== opening) opening.onGone?.();
+  }
+
+  private bring(opening: Opening): void {
     const { id } = opening;
     Logger.trace('show view', id);
     console.log(`打开面板:${id}`);
@@ -133,7 +138,7 @@ export class ViewManager extends BaseManager {
     const { id } = opening;
     const bundle = AppConfig.getBundleName(id);
     if (!this.exists(id)) return fail(opening, markup`该功能暂未开放，敬请期待`);
-    this.loading.add(id);
+    this.loading.set(id, opening);
     if (!LoadUtils.get(id, 'prefab', bundle)) this.showLoading();
     framework.timer.once(SOUND_DELAY_MS, this, this.playOpenSound);
     const arrived = (): void => {
@@ -143,6 +148,7 @@ export class ViewManager extends BaseManager {
     this.getPrefabNode(id, bundle).then(
       (node) => {
         arrived();
+        if (opening.onGone) node.attend({ stop: opening.onGone });
         const view = viewOf(node);
         const parent = (view?.isMessage && App.LayerManager.getTipsLayer()) || layer;
         if (view && parent.isValid && takeData(view, opening)) return this.open(view, bundle, parent, opening);
@@ -153,6 +159,7 @@ export class ViewManager extends BaseManager {
         arrived();
         console.error(`打开面板失败:${id}`);
         fail(opening, markup`暂时无法打开，请稍后再试`);
+        opening.onGone?.();
       },
     );
   }
@@ -370,6 +377,7 @@ export class ViewManager extends BaseManager {
   override destroy(): void {
     super.destroy();
     this.views.clear();
+    for (const { onGone } of this.loading.values()) onGone?.();
     this.loading.clear();
     this.baseViews.clear();
     this.mask.destroy();

@@ -29,6 +29,11 @@ export class CFGFunction extends CFG_Function {
       neighbours.HyperlinkHandler.handleLink(row.func, { numbers, showGuide });
   }
 
+  /** The row itself counts, not its stand-in, and what the tables don't know is open. */
+  static isOpen(id: number, showTip = false): boolean {
+    return ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.conditons, showTip);
+  }
+
   static canOpen(id: FuncId, showTip = true): boolean {
     const row = CFGFunction.find(id);
     return !!row && ConditionStd.checkAllMet(row.conditons, showTip);

@@ -2,18 +2,13 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { Utils } from '../../../framework/utils/Utils';
 import { neighbours, type PlayerRow } from '../../../neighbours';
-import {
-  CFG_ArtifactBase,
-  CFG_ArtifactItems,
-  CFG_ArtifactStar,
-  CFG_Function,
-  CFG_LotterySys,
-} from '../../autoCFG/ConfigInterface';
+import { CFG_ArtifactBase, CFG_ArtifactItems, CFG_ArtifactStar, CFG_LotterySys } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
 import type { AttrEntry, CostEntry } from '../../struct/cells';
 import { evaluateAttrs, evaluateCosts } from '../../struct/formulas';
 import { canPay } from '../canPay';
 import { CFG_PropId_Const as Prop } from '../core/CFG_PropId_Const';
+import { CFGFunction } from '../core/CFGFunction';
 import { FuncId } from '../core/FuncId';
 import { groupBy } from '../groupBy';
 import { once } from '../once';
@@ -38,7 +33,7 @@ const ARTIFACT_DRAW = 3;
 // The server packs level and star into one number.
 const levelOf = (own: PlayerRow | null): number => (own?.val ?? 0) & 0xffff;
 const starOf = (own: PlayerRow | null): number => (own ? own.val >> 16 : 1);
-const isOpen = (): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.Artifact)?.conditons);
+const isOpen = (): boolean => CFGFunction.isOpen(FuncId.Artifact);
 
 /** Artifacts: what they cost, what they give, and whether anything can be done about them. */
 export class CFG_ArtifactItemsEx extends CFG_ArtifactItems {

@@ -1,15 +1,10 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
 import type { PlayerRow } from '../../../neighbours';
-import {
-  CFG_CollectionBase,
-  CFG_CollectionItems,
-  CFG_CollectionStar,
-  CFG_Function,
-} from '../../autoCFG/ConfigInterface';
-import { ConditionStd } from '../../struct/ConditionStd';
+import { CFG_CollectionBase, CFG_CollectionItems, CFG_CollectionStar } from '../../autoCFG/ConfigInterface';
 import type { CostEntry } from '../../struct/cells';
 import { canPay } from '../canPay';
+import { CFGFunction } from '../core/CFGFunction';
 import { FuncId } from '../core/FuncId';
 import { groupBy } from '../groupBy';
 import { once } from '../once';
@@ -43,7 +38,7 @@ export class CFG_CollectionStarEx extends CFG_CollectionStar {
 
   /** Whether a star or a level of this tab can be paid. */
   static checkRedPoint(tab: number): boolean {
-    if (!App.acModel || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.Talent)?.conditons)) return false;
+    if (!App.acModel || !CFGFunction.isOpen(FuncId.Talent)) return false;
     return CFG_CollectionItems.getList().some(({ id, type }) => type === tab && canRise(id));
   }
 }

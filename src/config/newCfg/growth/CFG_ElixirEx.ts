@@ -1,9 +1,9 @@
 import { App } from '../../../App';
-import { CFG_Elixir, CFG_Function } from '../../autoCFG/ConfigInterface';
-import { ConditionStd } from '../../struct/ConditionStd';
+import { CFG_Elixir } from '../../autoCFG/ConfigInterface';
 import type { AttrEntry } from '../../struct/cells';
 import { evaluateAttrs } from '../../struct/formulas';
 import { canPay } from '../canPay';
+import { CFGFunction } from '../core/CFGFunction';
 import { FuncId } from '../core/FuncId';
 
 /** By kind: heroes, pets, gems, artifacts. */
@@ -22,8 +22,7 @@ export class CFG_ElixirEx extends CFG_Elixir {
   static checkRedPointByTypeAndId(kind: number, place: number): boolean {
     const row = CFG_ElixirEx.getListByType(kind)[place];
     const hero = App.acModel;
-    if (!row || !hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FUNCTIONS[kind] ?? 0)?.conditons))
-      return false;
+    if (!row || !hero || !CFGFunction.isOpen(FUNCTIONS[kind] ?? 0)) return false;
     return hero.getPropValueAsNumber(row.prop_id) < row.max_lv && canPay(row.consume);
   }
 }

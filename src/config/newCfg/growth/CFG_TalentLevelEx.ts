@@ -1,8 +1,9 @@
 import { App } from '../../../App';
-import { CFG_Function, CFG_TalentLevel } from '../../autoCFG/ConfigInterface';
+import { CFG_TalentLevel } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
 import { canPay } from '../canPay';
 import { CFG_PropId_Const as Prop } from '../core/CFG_PropId_Const';
+import { CFGFunction } from '../core/CFGFunction';
 import { FuncId } from '../core/FuncId';
 import { groupBy } from '../groupBy';
 import { once } from '../once';
@@ -105,7 +106,7 @@ export class CFG_TalentLevelEx extends CFG_TalentLevel {
   /** Whether the next step can be learned now. */
   static checkRedPoint(): boolean {
     const hero = App.acModel;
-    if (!hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.Talent)?.conditons)) return false;
+    if (!hero || !CFGFunction.isOpen(FuncId.Talent)) return false;
     const next = CFG_TalentLevelEx.getOrNull(hero.getPropValueAsNumber(Prop.TalentLv) + 1);
     if (!next || !ConditionStd.checkAllMet(next.condition)) return false;
     return !next.consumes?.length || canPay(next.consumes);

@@ -1,4 +1,5 @@
 import { App } from '../../../App';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { Label } from '../../../engine/components/Label';
 import type { ScrollView } from '../../../engine/components/ScrollView';
 import type { Sprite } from '../../../engine/components/Sprite';
@@ -10,7 +11,6 @@ import { listen, type Touch } from '../../../engine/touch/listen';
 import { type Tween, tween } from '../../../engine/tween/Tween';
 import type { RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
 import { BComponent } from '../base/BComponent';
-import { isFunctionOpen } from './functionGate';
 
 export enum UIButtonType {
   Normal,
@@ -354,7 +354,7 @@ export class UIButton extends BComponent {
         this.checked = !this.checked_;
         break;
       case UIButtonType.Radio:
-        if (!isFunctionOpen(this.funId)) return false;
+        if (!CFGFunction.isOpen(this.funId, true)) return false;
         if (this.node.parent) this.checked = true;
         break;
       case UIButtonType.RadioToggle:
@@ -367,7 +367,7 @@ export class UIButton extends BComponent {
   private sendClick(touch: Touch): boolean {
     const { guideClick } = this; // the click may close the window, and with it this button
     if (this.click && this.onClickEnable) {
-      if (!isFunctionOpen(this.funId)) return false;
+      if (!CFGFunction.isOpen(this.funId, true)) return false;
       for (const hook of this.clickHooks.splice(0)) guard.run('click hook', hook);
       const outcome = this.run(this.click, touch);
       // Whoever holds a button down goes on before the answer.

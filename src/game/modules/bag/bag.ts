@@ -2,7 +2,6 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { framework } from '../../../framework/Framework';
 import { dot, group } from '../../../manager/redPoint/describe';
-import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { Bag10 } from '../../net/protocol/Bag10';
 import { CloseFlag } from '../../net/socket/CloseFlag';
@@ -56,13 +55,10 @@ export const bag = {
     dot('BAG_ARRANGE_RED', 'BAG', () => BagManager.instance.checkBagArrangeRed(), CHANGES),
   ],
   asks: askForBags,
+  asksAgain: askForBags,
   hears: {
     // Comes with the numbers of the hero, before his bags.
-    CREATE_ROLE_SUCCESS: () => {
-      forgetPages();
-      // A connection that was restored is no new entry, but what the server told while the line was dead is lost.
-      if (neighbours.MainUIControler?.isEnterGameFinish) askForBags();
-    },
+    CREATE_ROLE_SUCCESS: forgetPages,
     LOGIN_SUCCESS: () => {
       // Moving between servers is no login: the player hasn't looked yet.
       if (App.Socket.getDoClose() === CloseFlag.Default)

@@ -1,5 +1,5 @@
 import { dot, group, props } from '../../../manager/redPoint/describe';
-import { type Neighbours, neighbours } from '../../../neighbours';
+import type { Neighbours } from '../../../neighbours';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import type { Feature } from '../../Feature';
 import { Spark104 } from '../../net/protocol/Spark104';
@@ -40,11 +40,6 @@ export const campaign = {
       ['CAMPAIGN_INFO', ...props('sparkExpeditionEnergy', 'Spark_Energy')]),
   ],
   asks: () => Spark104.requestData(),
-  hears: {
-    // While the connection was lost, errands may have ended and lamps have changed hands.
-    CREATE_ROLE_SUCCESS: () => {
-      if (neighbours.MainUIControler?.isEnterGameFinish) Spark104.requestData();
-    },
-  },
+  asksAgain: () => Spark104.requestData(),
   forgets: { 'CampaignMgr.clear': () => manager.clear() },
 } satisfies Feature;

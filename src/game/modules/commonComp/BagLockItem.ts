@@ -1,12 +1,12 @@
-import { App } from '../../../App';
 import { CFG_Bag } from '../../../config/autoCFG/ConfigInterface';
 import { markup } from '../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../manager/GlobalFunc';
-
+import { TIPS_TYPE } from '../../../manager/GlobalFunc';
+import { afford } from '../../../manager/global/costs';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { Bag10 } from '../../net/protocol/Bag10';
-import { MsgBox } from '../msgBox/model/MsgBox';
+import { requestChange } from '../../net/protocol/request';
+import { ask } from '../msgBox/model/ask';
 
 /** A place in a bag that isn't bought yet. A tap buys it with all before it. */
 export class BagLockItem extends BComponent {
@@ -16,7 +16,7 @@ export class BagLockItem extends BComponent {
   private index = -1;
 
   protected override onLoad(): void {
-    this.btn.setOnClick(this.ask, this);
+    this.btn.setOnClick(this.buy, this);
   }
 
   setBagType(bagType: number): void {
@@ -26,16 +26,15 @@ export class BagLockItem extends BComponent {
     this.index = index;
   }
 
-  private ask(): void {
-    const [price] = CFG_Bag.getOrNull(this.bagType + 1)?.consume ?? [];
-    if (this.index < 0 || !price) return;
+  private async buy(): Promise<unknown> {
     const { bagType } = this;
+    const row = CFG_Bag.getOrNull(bagType + 1);
+    const [one] = row?.consume ?? [];
     const slots = this.index + 1;
-    const cost = { ...price, count: price.count * slots };
-    const box = new MsgBox();
-    box.showCost(cost.type, cost.id, cost.count, markup`是否花费`, `解锁${slots}个格子?`);
-    const buy = (): void => Bag10.sendEnlargeUserBag(bagType, slots);
-    box.setOKCallBack(() => GlobalFunc.isEnough(cost, TIPS_TYPE.default, buy, App), App);
-    GlobalFunc.showMsgBox(box);
+    if (!slots || !row || !one) return;
+    const price = { ...one, count: one.count * slots };
+    if (!(await ask({ price, before: markup`是否花费`, after: `解锁${slots}个格子?` }))) return;
+    const send = (): void => Bag10.sendEnlargeUserBag(bagType, slots);
+    return afford(price, TIPS_TYPE.default, () => requestChange(send, row.cnt_prop));
   }
 }

@@ -1,7 +1,7 @@
-import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../engine/components/Label';
 import type { Sprite } from '../../../engine/components/Sprite';
+import { ownNumber } from '../../../manager/ownNumber';
 import { ItemBase } from '../../component/base/ItemBase';
 import { Bundles } from '../../utils/Bundles';
 import type { VoItemData } from '../bag/model/VoItemData';
@@ -25,7 +25,7 @@ export class SecretAwardItem extends ItemBase<VoItemData> {
 
   initForShow(item: VoItemData, onlyShown: boolean, mode?: BagItemType, isPreview = false): void {
     this.item.initForShow(item, onlyShown, { isPreview, ...(mode === undefined ? {} : { mode }) });
-    const rate = App.acModel?.getPropValueAsNumber(Prop.abyssHangRate) ?? 0;
+    const rate = ownNumber(Prop.abyssHangRate);
     this.badge.node.active = rate > 1;
     if (rate <= 1) return;
     const { frame, outline } = rate === 2 ? TWICE : MORE;

@@ -5,6 +5,7 @@ import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
+import { ownNumber } from '../../../manager/ownNumber';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { CellRow } from '../../component/lists/CellRow';
@@ -60,7 +61,7 @@ export class TzTipsCom extends BComponent {
   private setData(plan: CFG_GrowUpFund): void {
     if (!CFGFunction.canOpen(PLANS, false)) return; // it would lead to an empty window
     const { key, title } = GROWTHS[this.kind];
-    const total = App.acModel?.getPropValueAsNumber(plan.val_flag) ?? 0;
+    const total = ownNumber(plan.val_flag);
     if (!plan.val_arr.includes(total) || hasBought(plan.rmb) || !shouldShowBox(key)) return;
     silenceBox(key);
     this.titleLab.string = title(total);

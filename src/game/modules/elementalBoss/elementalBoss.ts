@@ -7,8 +7,7 @@ import { ViewId } from '../../../config/ViewConst';
 import { type Markup, markup } from '../../../engine/parts/markup';
 import type { Feature } from '../../Feature';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
-import type { BossPos } from '../bossSys/model/BossPos';
-import { ElementBossMgr, type SceneBosses } from './model/ElementBossMgr';
+import { ElementBossMgr } from './model/ElementBossMgr';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -17,11 +16,6 @@ declare module '../../../neighbours' {
       getMaxOpenDay(): number;
       /** The planet of these days, 1 to 5. */
       getTheme(): number;
-      /** Those on one of the small maps. */
-      initSmallMapBossInfo(bosses: readonly BossPos[]): void;
-      /** All bosses of the scene, or those that have changed. */
-      updateMapMonInfos(bosses: SceneBosses, isBigMap: boolean): void;
-      refMapMonInfos(bosses: SceneBosses, isBigMap: boolean): void;
     };
   }
 }

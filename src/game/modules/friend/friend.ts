@@ -1,5 +1,4 @@
 import { dot, group, props } from '../../../manager/redPoint/describe';
-import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { Friend14 } from '../../net/protocol/Friend14';
 import { FriendManager, type SocialRecord } from './model/FriendManager';
@@ -30,12 +29,8 @@ export const friend = {
       'FRIEND_LIST_UPDATE',
     ]),
   ],
-  hears: {
-    // After a lost connection, whoever is a friend no longer may not have been named.
-    CREATE_ROLE_SUCCESS: () => {
-      FriendManager.instance.resetData();
-      if (neighbours.MainUIControler?.isEnterGameFinish) Friend14.sendRequestFriendList();
-    },
-  },
+  asksAgain: () => Friend14.sendRequestFriendList(),
+  // After a lost connection, whoever is a friend no longer may not have been named.
+  hears: { CREATE_ROLE_SUCCESS: () => FriendManager.instance.resetData() },
   forgets: { 'FriendManager.resetData': () => FriendManager.instance.resetData() },
 } satisfies Feature;

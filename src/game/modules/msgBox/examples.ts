@@ -3,65 +3,46 @@ import { type Examples, ViewId } from '../../../config/ViewConst';
 import { markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { repeat } from '../gallery/repeat';
+import { boxOf, type Question } from './model/ask';
 import { MsgBox } from './model/MsgBox';
 
 const STRENGTHEN_STONE = 2001;
 
-const box = (fill: (box: MsgBox) => void): { msgbox: MsgBox } => {
-  const msgbox = new MsgBox();
-  fill(msgbox);
-  return { msgbox };
-};
+const TODAY = 'example';
+const show = (question: Question) => () => ({ msgbox: boxOf(question) });
 
 export const examples: Examples = {
-  [ViewId.MsgBox]: () =>
-    box((msgbox) => {
-      msgbox.showCost(
-        1002,
-        1,
-        50,
-        markup`是否消耗`,
-        '购买一次挑战次数？',
-        '',
-        -1,
-        -1,
-        -1,
-        '',
-        markup`今日最多还可购买<color=#30e57c>3</color>次`,
-      );
-      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
-    }),
-  [`${ViewId.MsgBox}#normal` as const]: () =>
-    box((msgbox) => {
-      msgbox.setTitle('奖励', '知道了');
-      msgbox.showNormal('公会首领已被击败，奖励已通过邮件发放。');
-    }),
-  [`${ViewId.MsgBox}#vertical` as const]: () =>
-    box((msgbox) => {
-      msgbox.showVertical('退出公会后<color=#fb5762>24小时</color>内无法加入公会，确认退出公会？');
-      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
-    }),
-  [`${ViewId.MsgBox}#long` as const]: () =>
-    box((msgbox) => {
-      msgbox.setTitle('确认要将全部低品质装备一键回收吗', '全部回收并领取材料', '再想想');
-      msgbox.showVertical(repeat(5, markup`回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。`));
-      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
-    }),
-  [ViewId.MsgBox2]: () =>
-    box((msgbox) => {
-      msgbox.showCost(
-        Prop.StarCoin,
-        0,
-        12345,
-        markup`绑定星币不足，是否确认使用`,
-        '进行补全',
-        '并返还',
-        Prop.BindStarCoin,
-        0,
-        250,
-      );
-      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
-    }),
+  [ViewId.MsgBox]: show({
+    price: { type: Prop.Item, id: 1, count: 50 },
+    before: markup`是否消耗`,
+    after: '购买一次挑战次数？',
+    below: markup`今日最多还可购买<color=#30e57c>3</color>次`,
+    today: TODAY,
+  }),
+  [`${ViewId.MsgBox}#normal` as const]: show({
+    title: '奖励',
+    yes: '知道了',
+    text: markup`公会首领已被击败，奖励已通过邮件发放。`,
+    isNotice: true,
+  }),
+  [`${ViewId.MsgBox}#vertical` as const]: show({
+    text: markup`退出公会后<color=#fb5762>24小时</color>内无法加入公会，确认退出公会？`,
+    today: TODAY,
+  }),
+  [`${ViewId.MsgBox}#long` as const]: show({
+    title: '确认要将全部低品质装备一键回收吗',
+    yes: '全部回收并领取材料',
+    no: '再想想',
+    text: repeat(5, markup`回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。`),
+    today: TODAY,
+  }),
+  [ViewId.MsgBox2]: () => {
+    const msgbox = new MsgBox();
+    const before = markup`绑定星币不足，是否确认使用`;
+    msgbox.showCost(Prop.StarCoin, 0, 12345, before, '进行补全', '并返还', Prop.BindStarCoin, 0, 250);
+    msgbox.setTodayShowCallBack(() => {}, msgbox, TODAY);
+    return { msgbox };
+  },
   [ViewId.MsgBoxEx]: () => ({ content: markup`你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。` }),
   [`${ViewId.MsgBoxEx}#long` as const]: () => ({
     title: '服务器维护公告',

@@ -1,7 +1,6 @@
 import { App } from '../../../App';
 import { ViewId } from '../../../config/ViewConst';
 import { count, dot, group, props } from '../../../manager/redPoint/describe';
-import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { PetAdventrue103 } from '../../net/protocol/PetAdventrue103';
 import { PetAdventrueDataManager } from './model/PetAdventrueDataManager';
@@ -34,13 +33,12 @@ export const petAdventure = {
       ['PET_ADVENTURE_RED_POINT_REFRESH', 'CREATE_ROLE_SUCCESS']),
   ],
   asks: () => PetAdventrue103.sendPetAdventrueData(),
+  /** What has ended meanwhile isn't told any more. */
+  asksAgain() {
+    PetAdventrueDataManager.instance.clear();
+    PetAdventrue103.sendPetAdventrueData();
+  },
   hears: {
-    // What has ended while the connection was lost isn't told any more.
-    CREATE_ROLE_SUCCESS: () => {
-      if (!neighbours.MainUIControler?.isEnterGameFinish) return;
-      PetAdventrueDataManager.instance.clear();
-      PetAdventrue103.sendPetAdventrueData();
-    },
     // Also when the fight was over before the page had loaded its ground: there is no other way back.
     PET_BATTLE_RESULT_CHANGE: ({ win }) =>
       App.ViewManager.show(win === 1 ? ViewId.PET_WIN_VIEW : ViewId.PET_FAIL_VIEW, undefined),

@@ -75,6 +75,13 @@ export const requestRecord = (
 ): Promise<ServerMessages['s_actor_list_data_change_5'] | null> =>
   request(send, 's_actor_list_data_change_5', ({ type, data }) => type === kind && data?.id === id);
 
+/** For what changes a number of the player: waits until that has changed. */
+export const requestChange = (
+  send: () => void,
+  property: number,
+): Promise<ServerMessages['s_actor_map_data_change_2'] | null> =>
+  request(send, 's_actor_map_data_change_2', ({ vals }) => property in vals);
+
 /** What the network tells those who wait. */
 export const requests = {
   leaves(request: string): void {

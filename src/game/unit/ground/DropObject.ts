@@ -6,6 +6,7 @@ import type { Point } from '../../../engine/node/space';
 import { escape } from '../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
+import { ownNumber } from '../../../manager/ownNumber';
 import { neighbours } from '../../../neighbours';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
@@ -115,9 +116,7 @@ export class DropObject extends Unit<VoDropItem> {
   private get amount(): number {
     const { id, type, voItem } = this.data;
     const bag = StdItemType.getBagType(voItem?.itemType ?? 0);
-    return type === Prop.Item
-      ? App.UserController.bagInfo.getThingNumByItemId(bag, id)
-      : (App.acModel?.getPropValueAsNumber(type) ?? 0);
+    return type === Prop.Item ? App.UserController.bagInfo.getThingNumByItemId(bag, id) : ownNumber(type);
   }
 
   // On its way

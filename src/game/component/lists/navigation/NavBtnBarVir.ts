@@ -145,5 +145,5 @@ const clickConditions = ({ funId, clickConds }: NavBtnData): ConditionList | nul
 function isShown({ funId, showConds, useHide }: NavBtnData): boolean {
   if (!funId) return ConditionStd.checkAllMet(showConds);
   const isHidden = Number(useHide) === 1 && ConditionStd.isHide(funId);
-  return !isHidden && ConditionStd.checkAllMet(CFGFunction.getOrNull(funId)?.conditons);
+  return !isHidden && CFGFunction.isOpen(funId);
 }

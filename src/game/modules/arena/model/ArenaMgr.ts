@@ -4,6 +4,7 @@ import { CFG_ArenaBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_ArenaBattleCountAwardEx } from '../../../../config/newCfg/world/arena';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import type { RewardState } from '../../commonComp/rewardState';
 
@@ -106,14 +107,13 @@ export class ArenaMgr {
   }
 
   getLeftChallengeTimes(): number {
-    return App.acModel?.getPropValueAsNumber(Prop.arenaCount) ?? 0;
+    return ownNumber(Prop.arenaCount);
   }
 
   /** Of a box of the week, by its place from 0. */
   stateOfBox(place: number, fightsNeeded: number): RewardState {
-    const of = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-    if (of(Prop.arenaWeekCount) < fightsNeeded) return 'later';
-    return of(Prop.arenaBoxAward) > place ? 'taken' : 'due';
+    if (ownNumber(Prop.arenaWeekCount) < fightsNeeded) return 'later';
+    return ownNumber(Prop.arenaBoxAward) > place ? 'taken' : 'due';
   }
 
   /** A challenge is left, or a box waits. */

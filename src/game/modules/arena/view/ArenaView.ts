@@ -9,13 +9,15 @@ import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { Throttle } from '../../../../framework/utils/Decorators';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Arena101 } from '../../../net/protocol/Arena101';
-import { request } from '../../../net/protocol/request';
+import { request, requestChange } from '../../../net/protocol/request';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -24,13 +26,12 @@ import type { HeadItem } from '../../commonComp/HeadItem';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { Milestones } from '../../commonComp/Milestones';
 import { showMoney } from '../../commonComp/money';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { type ArenaEnemyVo, ArenaMgr } from '../model/ArenaMgr';
 
 const COUNT_SIZE = 24;
 const arena = ArenaMgr.instance;
-const own = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-const timeTo = (property: Prop): number => App.TimeManager.getLeftTimeBySerEnd(own(property));
+const timeTo = (property: Prop): number => App.TimeManager.getLeftTimeBySerEnd(ownNumber(property));
 
 /** How many boxes so many fights reach; between two of them a fraction. */
 function stepsOf(fights: number): number {
@@ -112,14 +113,15 @@ export class ArenaView extends BaseView {
     this.head.setInfoByModel(hero, false);
     this.nameLab.string = hero.pureName;
     this.powerLab.string = StringUtils.formatCurrencyKM(hero.attack, 1);
-    this.scoreLab.string = StringUtils.formatCurrencyKM(own(Prop.Arena_Score), 2);
+    this.scoreLab.string = StringUtils.formatCurrencyKM(ownNumber(Prop.Arena_Score), 2);
     this.rankLab.string = String(arena.getRank());
     this.showChallenges();
     this.showRefresh();
-    const fights = own(Prop.arenaWeekCount);
+    const fights = ownNumber(Prop.arenaWeekCount);
     this.weekLab.string = String(fights);
     const boxes = CFG_ArenaBattleCountAward.getList().map(({ count }, i) => ({
-      ...{ text: StringUtils.formatCurrencyKM(count, 2), state: arena.stateOfBox(i, count) },
+      text: StringUtils.formatCurrencyKM(count, 2),
+      state: arena.stateOfBox(i, count),
     }));
     this.boxes.show(boxes, stepsOf(fights));
   }
@@ -140,18 +142,16 @@ export class ArenaView extends BaseView {
     else this.recovery.clear();
   }
 
-  private buy(): void {
-    const bought = own(Prop.arenaBuyCount);
+  private async buy(): Promise<unknown> {
+    const bought = ownNumber(Prop.arenaBuyCount);
     const { maxbuycount, buycountconsume } = CFG_ArenaBase.getConstants();
     const price = buycountconsume[bought];
     if (bought >= maxbuycount || !price) return App.showTip('今日购买次数已达上限');
-    const end = markup`购买一次挑战次数，今日最多还可购买<color=#30E57C>${maxbuycount - bought}</color>次`;
-    const box = new MsgBox();
-    box.showCost(price.type, price.id, price.count, markup`是否消耗`, '', '', -1, -1, -1, '', end);
-    const buy = (): void => Arena101.requestArenaBuyChallengeTimes();
-    box.setOKCallBack(() => void GlobalFunc.isEnough(price, TIPS_TYPE.default, buy, App), App);
-    box.setTodayShowCallBack(() => {}, this, `bind_arean_buy_count_prop_type_${price.type}`);
-    GlobalFunc.showMsgBox(box);
+    const below = markup`购买一次挑战次数，今日最多还可购买<color=#30E57C>${maxbuycount - bought}</color>次`;
+    const today = `bind_arean_buy_count_prop_type_${price.type}`;
+    if (!(await ask({ price, before: markup`是否消耗`, below, today }))) return;
+    const send = (): void => Arena101.requestArenaBuyChallengeTimes();
+    return afford(price, TIPS_TYPE.default, () => requestChange(send, Prop.arenaBuyCount));
   }
 
   // Other rivals
@@ -179,7 +179,9 @@ export class ArenaView extends BaseView {
     if (state === 'due') return request(() => Arena101.requestArenaGetChallengeReward(), 's_common_show_awards_7');
     const title = `${StringUtils.formatCurrencyKM(count, 2)}次奖励`;
     return App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
-      ...{ rewardList: awards, title, isReceived: state === 'taken' },
+      rewardList: awards,
+      title,
+      isReceived: state === 'taken',
     });
   }
 }

@@ -1,5 +1,4 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../App';
 import { CFG_ArtifactBase } from '../../../../config/autoCFG/ConfigInterface';
 import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -7,6 +6,7 @@ import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_A
 import { playerRow } from '../../../../config/newCfg/growth/playerRow';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { CostEntry } from '../../../../config/struct/cells';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { PlayerRow } from '../../../../neighbours';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { Bundles } from '../../../utils/Bundles';
@@ -38,7 +38,7 @@ export interface Owned {
   readonly needed: number;
 }
 
-export const piecesOf = ({ piece }: CFG_ArtifactItemsEx): number => App.acModel?.getPropValueAsNumber(piece) ?? 0;
+export const piecesOf = ({ piece }: CFG_ArtifactItemsEx): number => ownNumber(piece);
 
 export function ownedOf(artifact: CFG_ArtifactItemsEx): Owned {
   const { star_max, level_max } = CFG_ArtifactBase.getConstants();
@@ -76,7 +76,7 @@ export function wayToSlot(slot: number): { readonly text: string; readonly jump:
 }
 
 /** In the order of the slots; 0 for an empty one. */
-export const inBattle = (): number[] => SLOTS.map(({ property }) => App.acModel?.getPropValueAsNumber(property) ?? 0);
+export const inBattle = (): number[] => SLOTS.map(({ property }) => ownNumber(property));
 
 export const allOwned = (): readonly PlayerRow[] => ActorDataStrategyFactory.getDataList(ADT_Artifact) ?? [];
 

@@ -9,6 +9,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
@@ -56,7 +57,7 @@ export class BagManager {
   /** Slots, with those that the player has bought. */
   getMaxNum(bag: number): number {
     const row = CFG_Bag.getOrNull(bag + 1);
-    return row ? row.default + (App.acModel?.getPropValueAsNumber(row.cnt_prop) ?? 0) : Infinity;
+    return row ? row.default + ownNumber(row.cnt_prop) : Infinity;
   }
 
   isFull(bag: number): boolean {

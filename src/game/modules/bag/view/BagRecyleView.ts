@@ -15,6 +15,7 @@ import { type Markup, markup } from '../../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Store } from '../../../../manager/settings/Store';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -215,7 +216,7 @@ export class BagRecyleView extends BaseView<readonly [tab?: number]> {
   private showBubble(isOffered: boolean): void {
     const { tweenNode } = this;
     const key = `${AppConfig.openId}${AppConfig.serverID}isFirstAlert`;
-    const recycled = App.acModel?.getPropValueAsNumber(Prop.DailyRecycleEquipCount) ?? 0;
+    const recycled = ownNumber(Prop.DailyRecycleEquipCount);
     const isDue = App.TimeManager.serverTimeMs > Number(Store.getItem(key));
     stopTweens(tweenNode);
     tweenNode.active = false;

@@ -8,6 +8,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import { type Markup, markup, type Own } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
@@ -51,7 +52,7 @@ export class RedPocketView extends BaseView<Opened> {
     const worth = known.reduce((sum, { worth, times }) => sum + worth * times, 0);
     this.txtLab.string = `${GlobalFunc.parseItem(id, type, count)?.getName() ?? ''}${amount}已到账`;
     this.titleLab.string = `${worth}`;
-    this.descLab.string = nextReward((App.acModel?.getPropValueAsNumber(Prop.DailyTotalRecharge) ?? 0) + worth);
+    this.descLab.string = nextReward(ownNumber(Prop.DailyTotalRecharge) + worth);
   }
 }
 

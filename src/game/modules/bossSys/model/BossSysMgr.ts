@@ -2,6 +2,7 @@ import type { PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { MapManager } from '../../../map/MapManager';
 import type { BossPos } from './BossPos';
 
@@ -55,10 +56,10 @@ export class BossSysMgr {
 
   /** How many bosses of soul cards can still be the player's own, and how many at most. */
   getSoulBossBelongCount(): number {
-    return App.acModel?.getPropValueAsNumber(Prop.SoulCardBossLeftTimes) ?? 0;
+    return ownNumber(Prop.SoulCardBossLeftTimes);
   }
   getSoulBossMaxBelongCount(): number {
-    return App.acModel?.getPropValueAsNumber(Prop.SoulCardBossMaxTimes) ?? 0;
+    return ownNumber(Prop.SoulCardBossMaxTimes);
   }
 
   /** Until a line closes: 0 if it never does, below 0 if it has. */

@@ -1,11 +1,10 @@
-import type { PushesOf } from '#proto';
 import { App } from '../../../../App';
-import { CFG_ElementBossBigMap, CFG_ElementBossTheme, CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { MAIN_TYPE } from '../../../../config/SceneType';
-import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
+import { ElementBossMgr, invadersOf, isInvaded, type SceneBosses } from '../../elementalBoss/model/ElementBossMgr';
 import { BossPos } from './BossPos';
 import { BossSysMgr } from './BossSysMgr';
 
@@ -14,9 +13,8 @@ const FOR_LONG = 100;
 /** Rows of a theme that are always there: its lord, and his guards. */
 const ROWS_OF_THEME = 2;
 
-type Invaders = PushesOf<15>['s_scene_boss_hp_info_13' | 's_scene_boss_hp_change_14'];
-
 const bosses = BossSysMgr.instance;
+const invasion = ElementBossMgr.instance;
 const sceneOf = (sid: number): number => (sid > 0 ? sid : MapManager.curMapId);
 const tell = (event: 'MAP_BOSSINFO_CHANGE' | 'BOSS_SYS_INFO' | 'ELEMENTALBOSSINFO_CHANGE'): void =>
   App.EventManager.emitEvent(GameEvent[event]);
@@ -37,19 +35,11 @@ function keepOnLine(bossId: number, scene: number, x: number, y: number, relive:
   else bosses.setBossPos2(key, new BossPos(bossId, scene, x, y, relive));
 }
 
-// The invasion of the elements has a large map, whose bosses stand in the tables.
-
-const isInvaded = (scene: number): boolean =>
-  CFG_ElementBossTheme.getList().some(({ big_scene }) => big_scene === scene);
-const invadersOfTheme = (rows = Infinity) => {
-  const theme = neighbours.ElementBossMgr.getTheme();
-  const own = CFG_ElementBossBigMap.getList().filter(({ id }) => id === theme);
-  return own.slice(0, rows).flatMap(({ boss_list }) => boss_list);
-};
+const invaders = (rows?: number) => invadersOf(invasion.getTheme(), rows);
 
 /** `seconds` without any relive: it is down for long. */
 function keepInvader(id: number, scene: number, isDown: boolean, seconds: number): void {
-  const [x, y] = invadersOfTheme().find((boss) => boss.id === id)?.pos ?? [0, 0];
+  const [x, y] = invaders().find((boss) => boss.id === id)?.pos ?? [0, 0];
   const key = BossPos.getKey(id, x, y, scene);
   const known = bosses.getBossPos(key);
   if (known) known.tell(isDown ? FOR_LONG : seconds, seconds);
@@ -57,14 +47,13 @@ function keepInvader(id: number, scene: number, isDown: boolean, seconds: number
 }
 
 function loseInvader(id: number, scene: number): void {
-  const [x, y] = invadersOfTheme().find((boss) => boss.id === id)!.pos;
+  const [x, y] = invaders().find((boss) => boss.id === id)!.pos;
   bosses.setBossPos(BossPos.getKey(id, x, y, scene), new BossPos(id, scene, x, y, FOR_LONG, true));
 }
 
-function tellInvaders(message: Invaders, isBigMap: boolean, isAll: boolean): void {
-  const { ElementBossMgr } = neighbours;
-  if (isAll) ElementBossMgr.updateMapMonInfos(message, isBigMap);
-  else ElementBossMgr.refMapMonInfos(message, isBigMap);
+function tellInvaders(message: SceneBosses, isBigMap: boolean, isAll: boolean): void {
+  if (isAll) invasion.updateMapMonInfos(message, isBigMap);
+  else invasion.refMapMonInfos(message, isBigMap);
   tell('MAP_BOSSINFO_CHANGE');
   tell('ELEMENTALBOSSINFO_CHANGE');
 }
@@ -75,7 +64,7 @@ export const receiveBosses = (): Receivers<15> => ({
     const scene = sceneOf(sid);
     const known = list.map(({ id, x, y, relive }) => keepOnMap(id, scene, x, y, relive));
     if (known.length && CFG_Scene.getOrNull(scene)?.type === MAIN_TYPE.elementBoss1)
-      neighbours.ElementBossMgr.initSmallMapBossInfo(known);
+      invasion.initSmallMapBossInfo(known);
     tell('MAP_BOSSINFO_CHANGE');
   },
 
@@ -103,7 +92,7 @@ export const receiveBosses = (): Receivers<15> => ({
     const scene = sceneOf(message.sid);
     const isBigMap = isInvaded(scene);
     if (isBigMap)
-      for (const { id } of invadersOfTheme(ROWS_OF_THEME)) {
+      for (const { id } of invaders(ROWS_OF_THEME)) {
         const told = message.bosses.find((boss) => boss.id === id);
         if (told) keepInvader(id, scene, !told.hp_pct && !told.rfs_left_time, told.rfs_left_time);
         else loseInvader(id, scene);

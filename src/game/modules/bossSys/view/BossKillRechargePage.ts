@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { ViewId } from '../../../../config/ViewConst';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -23,8 +24,7 @@ export class BossKillRechargePage extends BasePage<RoadOpening> {
   goBtn!: UIButton;
 
   protected override start(): void {
-    const [hero = SOMEBODY, weapon = App.acModel?.getPropValueAsNumber(Prop.CREATURE_WeaponId) ?? 0] =
-      CFG_FakeRechargeBase.getOrign()?.modes ?? [];
+    const [hero = SOMEBODY, weapon = ownNumber(Prop.CREATURE_WeaponId)] = CFG_FakeRechargeBase.getOrign()?.modes ?? [];
     this.hero.changeHero(hero, weapon);
     this.goBtn.setOnClick(this.go, this);
     this.listenOwn([Prop.AllRechargeCount, Prop.FakeRechargeFlag], () => this.updateContent());

@@ -7,6 +7,7 @@ import { CFG_BossInfoEx } from '../../../../config/newCfg/world/bosses';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -56,7 +57,7 @@ export class CrossBossPage extends BossSysPage {
     const { instance } = BossSysMgr;
     const [left, most] = [instance.getSoulBossBelongCount(), instance.getSoulBossMaxBelongCount()];
     this.countLab.string = markup`${claimsText(left, most)}`;
-    const next = App.acModel?.getPropValueAsNumber(Prop.SoulCardBossNextAddTime) ?? 0;
+    const next = ownNumber(Prop.SoulCardBossNextAddTime);
     const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(next) : 0;
     this.time.countLeft(wait);
   }

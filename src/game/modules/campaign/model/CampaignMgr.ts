@@ -6,6 +6,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SparkExpBuildEx } from '../../../../config/newCfg/world/campaign';
 import { ViewId } from '../../../../config/ViewConst';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { CampaignGridVo, CampGridType, CampType } from './CampaignGridVo';
 import { CampaignMapHelper as Grid } from './CampaignMapHelper';
 import type { CampaignBuildBossVo, CampaignRankVo, CampaignServerInfoVo, CampaignSettlementVo } from './records';
@@ -25,7 +26,6 @@ const NO_DUEL = { attack: 0, lastTime: 0 };
 const NO_BOSS = { bossIdx: 0, serverName: '' };
 const NO_DRAGON = { buildId: 0, serverName: '', killName: '' };
 
-const owned = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 const isOpen = (): boolean => CFGFunction.canOpen(FuncId.Spark, false);
 
 /** What the server has told of the war of the two towns. */
@@ -203,16 +203,18 @@ export class CampaignMgr {
   // What waits for the player
 
   getBoxCount(): number {
-    return BOXES.reduce((sum, box) => sum + Math.max(0, owned(box)), 0);
+    return BOXES.reduce((sum, box) => sum + Math.max(0, ownNumber(box)), 0);
   }
   checkStrengthRed(): boolean {
-    return isOpen() && this.gameId > 0 && (owned(Prop.sparkExpeditionEnergy) > 0 || owned(Prop.Spark_Energy) > 0);
+    return (
+      isOpen() && this.gameId > 0 && (ownNumber(Prop.sparkExpeditionEnergy) > 0 || ownNumber(Prop.Spark_Energy) > 0)
+    );
   }
   /** A box to open, or the next reward for treasure points. */
   checkBoxRed(): boolean {
     if (!isOpen() || !App.acModel) return false;
-    const next = CFG_SparkExpTreaScore.getOrNull(owned(Prop.treasureBoxAwardIdx) + 1);
-    return this.getBoxCount() > 0 || (!!next && owned(Prop.TreaMapScore) >= (next.consumes[0]?.count ?? 0));
+    const next = CFG_SparkExpTreaScore.getOrNull(ownNumber(Prop.treasureBoxAwardIdx) + 1);
+    return this.getBoxCount() > 0 || (!!next && ownNumber(Prop.TreaMapScore) >= (next.consumes[0]?.count ?? 0));
   }
   checkDailySettlementRed(): boolean {
     return isOpen() && this.settlementData?.state === DUE;

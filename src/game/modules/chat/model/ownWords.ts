@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
 import { cellOf } from '../../../map/road/cellOf';
@@ -10,8 +11,7 @@ import { ChannelType, type ChatMessage } from './ChatManager';
 /** What the player says to a friend, as he sees it himself: the server doesn't send it back. */
 export function ownMessage(text: string): ChatMessage {
   const { roleId, pureName: name, lv, emblemLv, avatarUrl } = App.acModel!;
-  const own = (property: Prop): number => App.acModel!.getPropValueAsNumber(property);
-  const icon = { icon: own(Prop.Icon), icon_frame: own(Prop.IconFrame), icon_url: avatarUrl };
+  const icon = { icon: ownNumber(Prop.Icon), icon_frame: ownNumber(Prop.IconFrame), icon_url: avatarUrl };
   return {
     channel: ChannelType.Friend,
     text,

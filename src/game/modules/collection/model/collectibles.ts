@@ -7,6 +7,7 @@ import { CFG_CollectionStarEx } from '../../../../config/newCfg/growth/CFG_Colle
 import { playerRow } from '../../../../config/newCfg/growth/playerRow';
 import type { CostList } from '../../../../config/struct/cells';
 import type { Markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { PlayerRow } from '../../../../neighbours';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
@@ -49,7 +50,7 @@ export function ownedOf({ id, piece }: CFG_CollectionItemsEx): Owned {
     stars,
     level,
     levelLimit,
-    pieces: App.acModel?.getPropValueAsNumber(piece) ?? 0,
+    pieces: ownNumber(piece),
     next,
     canStar: !!next && canPay(next.consume),
     levelPrice,

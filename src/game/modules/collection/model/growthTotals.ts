@@ -11,6 +11,7 @@ import { CFG_HorseConfigEx, CFG_RideBlessEx } from '../../../../config/newCfg/gr
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { PlayerRow } from '../../../../neighbours';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { NumberUtils } from '../../../utils/NumberUtils';
@@ -26,7 +27,6 @@ import { starRow } from './collectibles';
 const { ADT_CollectionData, ADT_DressUpData, ADT_FuWenInlayData, ADT_RideData } = gameProto.enum_def.ActorDataType;
 const { enBag_DiamondBoard } = gameProto.enum_def.BagType;
 
-const property = (id: number): number => App.acModel?.getPropValueAsNumber(id) ?? 0;
 const each = (kind: number, attrsOf: (row: PlayerRow) => AttrList | null | undefined): AttrList =>
   (ActorDataStrategyFactory.getDataList(kind) ?? []).flatMap((row) => attrsOf(row) ?? []);
 
@@ -44,17 +44,17 @@ const mounts = (): AttrList => [
     const [stage, level] = NumberUtils.parseClassAndLevel(val);
     return mount && [...mount.getAttrTransformByLevel(star), ...attrsAtLevel(mount, stage, level)];
   }),
-  ...CFG_RideBlessEx.getList().flatMap((training) => training.getAttrTransformByLevel(property(training.var_id))),
+  ...CFG_RideBlessEx.getList().flatMap((training) => training.getAttrTransformByLevel(ownNumber(training.var_id))),
   // The first training also teaches by chance.
   ...[0, 1, 2, 3, 4].flatMap((place) => {
-    const level = property(Prop.RideBlessRandProp1 + place);
+    const level = ownNumber(Prop.RideBlessRandProp1 + place);
     return level > 0 ? (CFG_RideBlessEx.getOrNull(1)?.getRandAttrTransformByLevel(level, place) ?? []) : [];
   }),
 ];
 
 const pets = (): AttrList =>
   [Prop.MainBattlePet, Prop.AuxiliaryBattlePet_1, Prop.AuxiliaryBattlePet_2].flatMap(
-    (place) => petDataManager.getPetAttrAndTalents(property(place)) ?? [],
+    (place) => petDataManager.getPetAttrAndTalents(ownNumber(place)) ?? [],
   );
 
 const runes = (): AttrList =>

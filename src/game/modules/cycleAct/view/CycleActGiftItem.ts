@@ -15,7 +15,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { GiftCard } from '../../commonComp/GiftCard';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { now } from '../../shop/model/buying';
 import { pay } from '../../shop/model/pay';
 import { CycleActMgr } from '../model/CycleActMgr';
@@ -65,20 +65,17 @@ export class CycleActGiftItem extends ItemBase<Row<'gift'>> {
     const gift = this.mData;
     if (!gift || feast.isSoldOut(gift)) return;
     const { id, rmb, consume, cond } = gift;
-    if (!ConditionStd.checkAllMet(cond, false)) return this.askForCard(cardFor(gift));
+    if (!ConditionStd.checkAllMet(cond, false)) return void this.askForCard(cardFor(gift));
     if (!rmb) return void afford(consume, TIPS_TYPE.default, () => now(() => Activity102.requestActGiftBuy(id)));
     const offer = CFG_StoreRmbItem.getOrNull(rmb);
     if (offer) pay(offer.type, offer.id);
   }
 
-  private askForCard(card: CFG_Item | null): void {
+  private async askForCard(card: CFG_Item | null): Promise<void> {
     if (!card) return;
-    const box = new MsgBox();
-    box.showVertical(markup`激活<color=#eed757>【${nameOf(card)}】</color>即可购买，是否前往激活？`);
-    box.setOKCallBack(() => {
-      App.ViewManager.showByLink(ViewId.SPONSOR_VIEW, []);
-      App.ViewManager.closeByUri(ViewId.CYCLE_ACT_VIEW);
-    }, this);
-    GlobalFunc.showMsgBox(box);
+    const text = markup`激活<color=#eed757>【${nameOf(card)}】</color>即可购买，是否前往激活？`;
+    if (!(await ask({ text }))) return;
+    App.ViewManager.showByLink(ViewId.SPONSOR_VIEW, []);
+    App.ViewManager.closeByUri(ViewId.CYCLE_ACT_VIEW);
   }
 }

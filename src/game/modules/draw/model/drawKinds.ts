@@ -10,6 +10,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
 import { LotteryType, Misc15 } from '../../../net/protocol/Misc15';
@@ -128,6 +129,6 @@ export type DrawName = keyof typeof DRAWS;
 
 /** Draws up to the next certain prize, from 1 to the whole round. */
 export function drawsLeft({ round, times }: DrawKind): number {
-  const drawn = App.acModel?.getPropValueAsNumber(times()) ?? 0;
+  const drawn = ownNumber(times());
   return round() - (drawn % round());
 }

@@ -3,6 +3,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
+import { ownNumber } from '../../../../manager/ownNumber';
 
 /** How likely a quality is before and after a step. */
 export interface Odds {
@@ -15,8 +16,7 @@ export interface Odds {
 const last = (): number => CFG_SkillDrawLibLv.getList().length - 1;
 
 /** How good the player is at drawing skills, from 0. It never goes beyond the table. */
-export const drawLevel = (): number =>
-  Math.max(0, Math.min(last(), App.acModel?.getPropValueAsNumber(Prop.SkillLibLv) ?? 0));
+export const drawLevel = (): number => Math.max(0, Math.min(last(), ownNumber(Prop.SkillLibLv)));
 
 const oddsAt = (level: number): CFG_SkillDrawLibLv['desc2'] => CFG_SkillDrawLibLv.getList()[level]?.desc2 ?? [];
 const chance = (level: number, quality: number): number =>

@@ -15,6 +15,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { DiagonalLayout } from '../../../component/lists/DiagonalLayout';
@@ -66,11 +67,10 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
 
   private showLevel(): void {
     const rows = CFG_SkillDrawLibLv.getList();
-    const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-    const level = valueOf(Prop.SkillLibLv);
+    const level = ownNumber(Prop.SkillLibLv);
     const isTop = level >= rows.length - 1;
     const needed = rows[level]?.consume[0]?.count ?? 0;
-    const experience = valueOf(Prop.SkillLibExp);
+    const experience = ownNumber(Prop.SkillLibExp);
     if (this.lvLab) this.lvLab.string = `Lv.${Math.min(level + 1, rows.length)}`;
     if (this.expBar) this.expBar.value = isTop ? 1 : needed ? Math.min(1, experience / needed) : 0;
     if (this.expLab) this.expLab.string = isTop ? '已满级' : `${experience}/${needed}`;

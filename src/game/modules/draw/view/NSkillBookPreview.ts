@@ -1,10 +1,10 @@
-import { App } from '../../../../App';
 import { CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { land, slideIn } from '../../../component/pictures/blow';
@@ -46,7 +46,7 @@ export class NSkillBookPreview extends BaseView {
     const level = drawLevel();
     const row = CFG_SkillDrawLibLv.getList()[level];
     const hasNext = level + 1 < CFG_SkillDrawLibLv.getList().length;
-    const experience = App.acModel?.getPropValueAsNumber(Prop.SkillLibExp) ?? 0;
+    const experience = ownNumber(Prop.SkillLibExp);
     const needed = row?.consume[0]?.count ?? 0;
     this.nowLv.string = `LV.${level + 1}`;
     this.nextLv.string = hasNext ? `LV.${level + 2}` : 'MAX';

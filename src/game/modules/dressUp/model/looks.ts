@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_DressUpEx } from '../../../../config/newCfg/growth/CFG_DressUpEx';
 import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpStarEx';
 import { playerRow } from '../../../../config/newCfg/growth/playerRow';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Bundles } from '../../../utils/Bundles';
 
 const { ADT_DressUpData, ADT_HeroList, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;
@@ -25,7 +25,6 @@ const WORN: Readonly<Record<DressUpKind, Prop>> = {
 };
 
 export const kindOf = ({ type }: CFG_DressUpEx): DressUpKind => type - 1;
-const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 
 /** 0 for a look that the player hasn't. */
 export const starOf = (look: number): number => playerRow(ADT_DressUpData, look)?.lv ?? 0;
@@ -36,14 +35,14 @@ export const isOwnClothes = ({ id, owner }: CFG_DressUpEx): boolean => id === ow
 /** Each weapon keeps its own look, also while it lies in the bag. Who wears nothing else wears his own clothes. */
 export function isWorn(look: CFG_DressUpEx): boolean {
   const kind = kindOf(look);
-  if (kind === DressUpKind.Hero && isOwnClothes(look) && !valueOf(Prop.DressUpHero)) return playsHero(look.owner);
-  const worn = kind === DressUpKind.Weapon ? playerRow(ADT_WeaponDress, look.owner)?.val : valueOf(WORN[kind]);
+  if (kind === DressUpKind.Hero && isOwnClothes(look) && !ownNumber(Prop.DressUpHero)) return playsHero(look.owner);
+  const worn = kind === DressUpKind.Weapon ? playerRow(ADT_WeaponDress, look.owner)?.val : ownNumber(WORN[kind]);
   return worn === look.id;
 }
 
 export const hasHero = (hero: number): boolean => !!playerRow(ADT_HeroList, hero);
-export const holdsWeapon = (weapon: number): boolean => valueOf(Prop.CREATURE_WeaponId) === weapon;
-export const playsHero = (hero: number): boolean => valueOf(Prop.HeroId) === hero;
+export const holdsWeapon = (weapon: number): boolean => ownNumber(Prop.CREATURE_WeaponId) === weapon;
+export const playsHero = (hero: number): boolean => ownNumber(Prop.HeroId) === hero;
 
 /** What a cell shows: a hero or a weapon with all its looks, or a single look. */
 export interface DressEntry {

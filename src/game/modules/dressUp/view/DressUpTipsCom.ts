@@ -9,6 +9,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -126,5 +127,5 @@ const EARNINGS: Readonly<Record<number, readonly [today: Prop, money: string]>> 
 };
 function moneyOfToday(look: number): string {
   const [today, money] = EARNINGS[look] ?? [];
-  return today ? `${App.acModel?.getPropValueAsNumber(today) ?? 0}${money}` : '';
+  return today ? `${ownNumber(today)}${money}` : '';
 }

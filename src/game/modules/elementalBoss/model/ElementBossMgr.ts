@@ -1,8 +1,9 @@
 import type { PushesOf } from '#proto';
 import { App } from '../../../../App';
-import { CFG_ElementBossBigMap } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_ElementBossBigMap, CFG_ElementBossTheme } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { BossPos } from '../../bossSys/model/BossPos';
 
 /** How the bosses of a scene fare. */
@@ -44,7 +45,7 @@ export class ElementBossMgr {
   /** The player's, in the element of the planet. */
   getPower(): number {
     const property = POWERS[this.theme - 1];
-    if (property) this.power = App.acModel?.getPropValueAsNumber(property) ?? 0;
+    if (property) this.power = ownNumber(property);
     return this.power;
   }
 
@@ -103,16 +104,23 @@ export class ElementBossMgr {
   }
 }
 
+/** It is the great ground of a planet. */
+export const isInvaded = (scene: number): boolean =>
+  CFG_ElementBossTheme.getList().some(({ big_scene }) => big_scene === scene);
+
 /** Who comes with a planet, its lord first, and where each of them stands. */
-export const invadersOf = (theme: number) =>
+export const invadersOf = (theme: number, rows = Infinity) =>
   CFG_ElementBossBigMap.getList()
     .filter(({ id }) => id === theme)
+    .slice(0, rows)
     .flatMap(({ boss_list }) => boss_list);
 
 const infoOf = (
   { id, hp_pct = 0, rfs_left_time = 0 }: { id: number; hp_pct?: number; rfs_left_time?: number },
   isBigMap: boolean,
 ): ElementBossInfo => ({
-  ...{ bossId: id, hp_pct, isBigMap },
+  bossId: id,
+  hp_pct,
+  isBigMap,
   time: App.TimeManager.getCurServerMS() + rfs_left_time * SECOND,
 });

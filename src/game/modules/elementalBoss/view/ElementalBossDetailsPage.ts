@@ -10,6 +10,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Store } from '../../../../manager/settings/Store';
 import { StoreKeys } from '../../../../manager/settings/StoreKeys';
 import { BaseView } from '../../../component/base/BaseView';
@@ -169,7 +170,7 @@ export class ElementalBossDetailsPage extends BaseView {
     this.list.ShowData(itemsOf(row.awards));
   }
   private showHint(): void {
-    this.tweenNode_btn.active = (App.acModel?.getPropValueAsNumber(Prop.ElementBossLeftTimes) ?? 0) > 0;
+    this.tweenNode_btn.active = ownNumber(Prop.ElementBossLeftTimes) > 0;
   }
 
   private go(): unknown {

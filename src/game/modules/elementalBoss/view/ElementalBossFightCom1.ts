@@ -1,8 +1,8 @@
-import { App } from '../../../../App';
 import { CFG_ElementBossBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { HelpBtn } from '../../../component/buttons/HelpBtn';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ElementalFight } from './ElementalFight';
@@ -20,7 +20,7 @@ export class ElementalBossFightCom1 extends ElementalFight {
   }
 
   private UpdateTxt(): void {
-    const left = App.acModel?.getPropValueAsNumber(Prop.ElementBossLeftTimes) ?? 0;
+    const left = ownNumber(Prop.ElementBossLeftTimes);
     const most = CFG_ElementBossBase.getOrign()?.def_vest_tms ?? 0;
     this.txt.string = markup`奖励归属次数：<color=#30e57c>${left}/${most}</color>`;
   }

@@ -9,6 +9,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_ElementBossSmallLayerEx, CFG_ElementBossSmallMapShowEx } from '../../../../config/newCfg/world/bosses';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
@@ -88,7 +89,9 @@ export class LayeredMap extends BaseView {
   /** Those of the layer of which the server told last. */
   private showBosses(): void {
     const rows = manager.smallMapBossInfos.map(({ bossId, leftTime }, i) => ({
-      ...{ monster: bossId, backIn: Math.max(0, leftTime), isChosen: i === this.boss },
+      monster: bossId,
+      backIn: Math.max(0, leftTime),
+      isChosen: i === this.boss,
     }));
     renewList(this.List, rows);
     if (!this.shown && rows.length) this.showBoss();
@@ -103,11 +106,10 @@ export class LayeredMap extends BaseView {
   }
 
   private showClaims(): void {
-    const own = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-    const left = own(Prop.ElementBossLeftTimes);
+    const left = ownNumber(Prop.ElementBossLeftTimes);
     const most = CFG_ElementBossBase.getOrign()?.def_vest_tms ?? 0;
     this.descLab.string = claimsText(left, most);
-    const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(own(Prop.ElementBossNextAddTime)) : 0;
+    const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(ownNumber(Prop.ElementBossNextAddTime)) : 0;
     this.countdownLab.countLeft(wait);
   }
 }

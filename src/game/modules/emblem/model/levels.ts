@@ -4,6 +4,7 @@ import { CFG_EmblemAchieve, CFG_EmblemGroup, CFG_Function } from '../../../../co
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { RewardList } from '../../../../config/struct/cells';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { UserController } from '../../../control/UserController';
 import { NumberUtils } from '../../../utils/NumberUtils';
@@ -27,8 +28,7 @@ export const functionsOf = (level: number): CFG_Function[] =>
   (emblemRow(level)?.funcIds ?? []).flatMap((id) => (ConditionStd.isBuilt(id) && CFG_Function.getOrNull(id)) || []);
 
 export const emblemLevel = (): number => App.acModel?.emblemLv ?? 0;
-export const isLadderDone = (): boolean =>
-  NumberUtils.getIdxState(App.acModel?.getPropValueAsNumber(Prop.BitFlag0) ?? 0, LAST_TAKEN);
+export const isLadderDone = (): boolean => NumberUtils.getIdxState(ownNumber(Prop.BitFlag0), LAST_TAKEN);
 
 /** What these rewards are, as far as the tables know them. */
 export const itemsOf = (rewards: RewardList): VoItemData[] =>

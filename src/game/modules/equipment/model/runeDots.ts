@@ -1,23 +1,24 @@
 import { canPay } from '../../../../config/newCfg/canPay';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_FuWenUnlockCfg } from '../../../../config/newCfg/equipment/CFG_FuWenUnlockCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { HOLES, HoleState, holeState, isHoleTaken, ownedRunes, runes } from './runes';
-import { isOpen } from './upgradeDots';
 
 /** Whether something can be done with runes. Relics go by their slots, holes count from 1. */
 export const runeDots = {
   getFuwenCombineRed(): boolean {
-    return isOpen(FuncId.Rune) && runes.getCanCombineFuwenList().length > 0;
+    return CFGFunction.isOpen(FuncId.Rune) && runes.getCanCombineFuwenList().length > 0;
   },
 
   getFuwenUnlockHoleRed(relic: number, hole: number): boolean {
-    if (!isOpen(FuncId.Rune) || holeState(relic, hole) !== HoleState.Payable) return false;
+    if (!CFGFunction.isOpen(FuncId.Rune) || holeState(relic, hole) !== HoleState.Payable) return false;
     return canPay(CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole)!.cost);
   },
 
   getHoleCanInlayRed(relic: number, hole: number): boolean {
-    if (!isOpen(FuncId.Rune) || isHoleTaken(relic, hole) || holeState(relic, hole) !== HoleState.Open) return false;
+    if (!CFGFunction.isOpen(FuncId.Rune) || isHoleTaken(relic, hole) || holeState(relic, hole) !== HoleState.Open)
+      return false;
     return ownedRunes().some(({ id, idx: quality }) => runes.isCanInlay(relic, id, quality));
   },
 

@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { canPay } from '../../../../config/newCfg/canPay';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SoulCardGridCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridCfg';
 import { CFG_SoulCardGridLevelCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridLevelCfg';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { cardIn, isPlaceOpen, slotOf, soulCards } from './soulCards';
-import { isOpen } from './upgradeDots';
 import { equipment } from './WornEquipment';
 
 const { enBag_SoulCard } = gameProto.enum_def.BagType;
@@ -16,7 +16,7 @@ export const soulCardDots = {
   /** It can be bought, or filled. */
   getSoulCardHoleRed(index: number): boolean {
     const place = index + 1;
-    if (!isOpen(FuncId.SoulCard) || cardIn(place)) return false;
+    if (!CFGFunction.isOpen(FuncId.SoulCard) || cardIn(place)) return false;
     if (!isPlaceOpen(place)) {
       const price = CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock;
       return canPay(price);
@@ -27,7 +27,7 @@ export const soulCardDots = {
 
   getSoulCardUpgradeRed(index: number): boolean {
     const place = index + 1;
-    if (!isOpen(FuncId.SoulCard) || !isPlaceOpen(place)) return false;
+    if (!CFGFunction.isOpen(FuncId.SoulCard) || !isPlaceOpen(place)) return false;
     const next = CFG_SoulCardGridLevelCfg.getByKeys(place, equipment.getEquipGridStrong(slotOf(place)) + 1);
     return !!next && canPay(next.consumes);
   },

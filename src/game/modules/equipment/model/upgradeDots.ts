@@ -1,7 +1,8 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_EquipBase, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_EquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { canPay } from '../../../../config/newCfg/canPay';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_EquipRelicBlessCfg } from '../../../../config/newCfg/equipment/CFG_EquipRelicBlessCfg';
 import { CFG_EquipStrongAttrCfg } from '../../../../config/newCfg/equipment/CFG_EquipStrongAttrCfg';
@@ -19,7 +20,6 @@ import { equipment, strengthKind } from './WornEquipment';
 
 const { enBag_Weapon } = gameProto.enum_def.BagType;
 
-export const isOpen = (id: FuncId): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.conditons);
 export const has = (property: number, count: number): boolean =>
   (App.acModel?.getPropValueAsNumber(property) ?? -1) >= count;
 
@@ -53,7 +53,7 @@ function canRise(weapon: EquipmentData, twins: ReadonlyMap<number, number>): boo
  */
 export const upgradeDots = {
   getEquipStrongRed(slot: number): boolean {
-    if (!isOpen(FuncId.DefenceStrength) || !equipment.getWearEqDataByType(slot)) return false;
+    if (!CFGFunction.isOpen(FuncId.DefenceStrength) || !equipment.getWearEqDataByType(slot)) return false;
     const level = equipment.getEquipGridStrong(slot);
     const next = CFG_EquipStrongAttrCfg.getStrongAttrCfg(strengthKind(slot), level + 1);
     const material = next && CFG_EquipStrongConsumeCfg.getStrongConsumeId(slot, level);
@@ -73,10 +73,10 @@ export const upgradeDots = {
   },
 
   getWeaponStarRed(weapon: EquipmentData): boolean {
-    return isOpen(FuncId.WeaponStar) && canRise(weapon, foodById());
+    return CFGFunction.isOpen(FuncId.WeaponStar) && canRise(weapon, foodById());
   },
   getAllWeaponStarRed(): boolean {
-    if (!isOpen(FuncId.WeaponStar)) return false;
+    if (!CFGFunction.isOpen(FuncId.WeaponStar)) return false;
     const twins = foodById();
     return equipment.getCanUpStarEquipList().some((weapon) => canRise(weapon, twins));
   },
@@ -86,7 +86,7 @@ export const upgradeDots = {
     const [weapon] = equipment.wornIn(StdItemType.WEAPON_BAG_TYPES);
     const rules = CFG_EquipBase.getOrign();
     const next = weapon && CFG_EquipWeaponRefinedCfg.getRefineCfg(weapon.refineLv + 1);
-    if (!next || next.star_limit > weapon.star || !rules || !isOpen(FuncId.WeaponRefine)) return false;
+    if (!next || next.star_limit > weapon.star || !rules || !CFGFunction.isOpen(FuncId.WeaponRefine)) return false;
     const meals = food().filter((one) => one.getQuality() <= rules.weapon_quality);
     const gain = meals.reduce((sum, one) => sum + (rules.weapon_eat_exp[one.getQuality() - 1] ?? 0), 0);
     return meals.length > 0 && weapon.refinedExp + gain >= next.exp;
@@ -94,7 +94,8 @@ export const upgradeDots = {
 
   getRelicBlessRed(slot: number): boolean {
     const relic = equipment.getWearEqDataByType(slot);
-    const next = relic && isOpen(FuncId.RelicBless) ? CFG_EquipRelicBlessCfg.getByKeys(relic.blessLv + 1) : null;
+    const next =
+      relic && CFGFunction.isOpen(FuncId.RelicBless) ? CFG_EquipRelicBlessCfg.getByKeys(relic.blessLv + 1) : null;
     return !!next && canPay(next.consume);
   },
   getAllRelicBlessRed(): boolean {
@@ -103,7 +104,9 @@ export const upgradeDots = {
 
   getCombineRedByGroupIdAndSubId(group: number, recipe: number): boolean {
     const row = CFG_MaterialMergeCfg.getByKeys(group, recipe);
-    return !!row && isOpen(FuncId.Combine) && ConditionStd.checkAllMet(row.condition) && canPay(row.consumes);
+    return (
+      !!row && CFGFunction.isOpen(FuncId.Combine) && ConditionStd.checkAllMet(row.condition) && canPay(row.consumes)
+    );
   },
   /** Where the merging window opens: a group, and the place of a recipe among those that it offers. */
   getCombineRedIndex(): readonly [group: number, place: number] {

@@ -10,16 +10,18 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../../engine/tween/Tween';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { requestChange } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { runePicture } from '../../bag/model/itemPictures';
 import { paint, show } from '../../commonComp/cellParts';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { runeEffect } from '../model/runeEffect';
 import { HoleState, holeState } from '../model/runes';
@@ -109,7 +111,7 @@ export class FuwenHoleItem extends BComponent {
     this.node.active = !!this.rune;
   }
 
-  private onClickBtn(): void {
+  private onClickBtn(): unknown {
     const { relic, hole, rune, newcomer } = this;
     const row = CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole);
     if (!row || !ConditionStd.checkAllMet(row.unlock_conditions, true)) return;
@@ -123,16 +125,11 @@ export class FuwenHoleItem extends BComponent {
     } else App.showTip('请镶嵌符文');
   }
 
-  private offer({ cost: [price] }: CFG_FuWenUnlockCfg): void {
+  private async offer({ cost: [price] }: CFG_FuWenUnlockCfg): Promise<unknown> {
     if (!price) return;
     const { relic, hole } = this;
-    const msgbox = new MsgBox();
-    msgbox.setTitle('解锁孔位');
-    msgbox.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁孔位${hole}`);
-    msgbox.setOKCallBack(
-      () => void GlobalFunc.isEnough(price, TIPS_TYPE.default, () => Equip9.sendFuWenUnlock(relic, hole), this),
-      this,
-    );
-    GlobalFunc.showMsgBox(msgbox);
+    if (!(await ask({ title: '解锁孔位', price, before: markup`是否消耗`, after: `解锁孔位${hole}` }))) return;
+    const send = (): void => Equip9.sendFuWenUnlock(relic, hole);
+    return afford(price, TIPS_TYPE.default, () => requestChange(send, Prop.RelicFuWenUnlockPos));
   }
 }

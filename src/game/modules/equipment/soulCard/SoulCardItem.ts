@@ -1,17 +1,20 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SoulCardGridCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridCfg';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { requestChange } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -20,7 +23,7 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint, show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { cardIn, isPlaceOpen, slotOf } from '../model/soulCards';
@@ -109,7 +112,7 @@ export class SoulCardItem extends BComponent {
     if (!this.card) this.node.opacity = 40;
   }
 
-  private onClick(): void {
+  private onClick(): unknown {
     const { card, place, newcomer } = this;
     if (this.callback) return this.callback(place, card);
     if (!isPlaceOpen(place)) return this.offer();
@@ -123,16 +126,13 @@ export class SoulCardItem extends BComponent {
     showBeside(this.node, ViewId.EQUIPMENT_TIP_VIEW, { data: card, soulcardPos: slot, isInBag: true });
   }
 
-  private offer(): void {
+  private async offer(): Promise<unknown> {
     const { place } = this;
     const price = CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
     if (!price) return;
-    const ask = (): void => Equip9.sendSoulCardUnlock(slotOf(place));
-    if (!price.count) return ask();
-    const box = new MsgBox();
-    box.setTitle('解锁槽位');
-    box.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁槽位${place}`);
-    box.setOKCallBack(() => void GlobalFunc.isEnough(price, TIPS_TYPE.matrial, ask, this), this);
-    GlobalFunc.showMsgBox(box);
+    const open = () => requestChange(() => Equip9.sendSoulCardUnlock(slotOf(place)), Prop.SoulCardUnlockFlag);
+    if (!price.count) return open();
+    const question = { title: '解锁槽位', price, before: markup`是否消耗`, after: `解锁槽位${place}` };
+    return (await ask(question)) && afford(price, TIPS_TYPE.matrial, open);
   }
 }

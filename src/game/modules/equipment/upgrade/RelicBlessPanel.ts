@@ -10,6 +10,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { mergeSameItem } from '../../../../manager/global/items';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -136,7 +137,7 @@ export class RelicBlessPanel extends BComponent {
     const { next, levelGuard, itemGuard } = this;
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_EquipRelicBlessCfg.getMaxLv()}`);
     const [coins, blessings] = next.consume;
-    if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count) return App.showTip('金币不足');
+    if (coins && ownNumber(coins.type) < coins.count) return App.showTip('金币不足');
     if (!GlobalFunc.checkIsEnough(levelGuard.chosen)[0]) return App.showTip(levelGuard.missing);
     // Both may take of the same thing.
     const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen].map((one) => ({ ...one })));

@@ -6,6 +6,7 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
@@ -141,7 +142,7 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     const [first, second] = this.inOrder;
     const { cost } = this;
     if (!first || !second || !cost) return App.showTip('请选择2件不同等级的遗物');
-    if ((App.acModel?.getPropValueAsNumber(cost.type) ?? 0) < cost.count) return App.showTip('消耗不足');
+    if (ownNumber(cost.type) < cost.count) return App.showTip('消耗不足');
     Equip9.sendRelicBlessExchange(first.series, second.series);
   }
 }

@@ -10,6 +10,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
@@ -107,7 +108,7 @@ export abstract class SlotStrengthPanel extends BComponent {
     const owned = App.UserController.bagInfo.getThingNumByItemId(StdItemType.getBagType(row?.type ?? 0), stone);
     if (owned < next.count) return App.showTip(markup`${App.getLan(row?.name ?? '')}不足`);
     const { type, count } = next.consume;
-    if ((App.acModel?.getPropValueAsNumber(type) ?? 0) < count) return App.showTip('金币不足');
+    if (ownNumber(type) < count) return App.showTip('金币不足');
     await request(() => Equip9.sendStrengthen(slot), 's_equip_grid_data_5');
   }
 

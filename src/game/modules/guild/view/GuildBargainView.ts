@@ -9,6 +9,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -16,14 +17,14 @@ import { blow, land, MIDDLE } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import { request } from '../../../net/protocol/request';
+import { request, requestChange } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showPicture } from '../../commonComp/showItem';
 import { showReward } from '../../commonComp/showReward';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import type { GuildBargainVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';
 import { GuildWindow } from './GuildWindow';
@@ -131,7 +132,7 @@ export class GuildBargainView extends GuildWindow {
     }
   }
 
-  private onClickBargain(): unknown {
+  private async onClickBargain(): Promise<unknown> {
     const hero = App.acModel;
     const cost = CFG_GuildBase.getOrign()?.gift_init_consume;
     if (!hero || !cost) return;
@@ -141,11 +142,9 @@ export class GuildBargainView extends GuildWindow {
     }
     if (hero.guildBargainBuy === 1) return App.showTip('已购买');
     const count = GuildManager.instance.guildData.bargainLastMoney;
-    const buy = (): void => Guild11.sendGuildBargain(Act.Buy);
+    const buy = () => requestChange(() => Guild11.sendGuildBargain(Act.Buy), Prop.guildBargainBuy);
     if (count <= 0) return buy();
-    const box = new MsgBox();
-    box.showCost(cost.type, cost.id, count, markup`是否消耗`, '购买');
-    box.setOKCallBack(() => GlobalFunc.isEnough({ ...cost, count }, TIPS_TYPE.default, buy, this), this);
-    GlobalFunc.showMsgBox(box);
+    const price = { ...cost, count };
+    return (await ask({ price, before: markup`是否消耗`, after: '购买' })) && afford(price, TIPS_TYPE.default, buy);
   }
 }

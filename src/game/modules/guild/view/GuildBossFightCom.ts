@@ -8,10 +8,8 @@ import type { Label } from '../../../../engine/components/Label';
 import { Sprite } from '../../../../engine/components/Sprite';
 import { Node } from '../../../../engine/node/Node';
 import { fromWorld, seenPlace, toWorld } from '../../../../engine/node/space';
-import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -23,7 +21,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { LastSeconds } from '../../commonComp/LastSeconds';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { GuildManager } from '../model/GuildManager';
 import type { Segment, TargetBoxHpBar } from './TargetBoxHpBar';
 
@@ -166,10 +164,7 @@ export class GuildBossFightCom extends BaseCom {
     if (this.fight) this.last.show(this.secondsLeft());
   }
 
-  private askToQuit(): void {
-    const box = new MsgBox();
-    box.showVertical(markup`${App.I18nManager.getLanCustom('exit_guild_boss_fuben')}`);
-    box.setOKCallBack(() => Guild11.sendGuildBossSettle(), this);
-    GlobalFunc.showMsgBox(box);
+  private async askToQuit(): Promise<void> {
+    if (await ask({ text: App.getLanCustom('exit_guild_boss_fuben') })) Guild11.sendGuildBossSettle();
   }
 }

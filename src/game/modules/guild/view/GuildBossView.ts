@@ -14,6 +14,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -28,7 +29,7 @@ import type { Milestones } from '../../commonComp/Milestones';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import type { RewardState } from '../../commonComp/rewardState';
 import { showReward } from '../../commonComp/showReward';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { GuildManager } from '../model/GuildManager';
 import { GuildWindow } from './GuildWindow';
 
@@ -138,13 +139,15 @@ export class GuildBossView extends GuildWindow {
       return;
     }
     App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
-      ...{ rewardList: row.awards, title: `${short(row.damage)}伤害奖励`, isReceived: state === 'taken' },
+      rewardList: row.awards,
+      title: `${short(row.damage)}伤害奖励`,
+      isReceived: state === 'taken',
     });
   }
 
   // Challenges
 
-  confirmBuyCount(enters = false): void {
+  async confirmBuyCount(enters = false): Promise<unknown> {
     const info = guild.guildData.bossInfo;
     const rules = CFG_GuildBossBase.getOrign();
     if (!info || !rules) return;
@@ -153,22 +156,17 @@ export class GuildBossView extends GuildWindow {
     const prices = rules.buycountconsume;
     const price = prices[info.buycount] ?? prices.at(-1);
     if (!price) return;
-    const end = markup`购买一次挑战次数，今日最多还可购买<color=#30E57C>${left}</color>次`;
-    const box = new MsgBox();
-    box.showCost(price.type, price.id, price.count, markup`是否消耗`, '', '', undefined, undefined, undefined, '', end);
-    box.setTodayShowCallBack(() => {}, this, `bind_guild_buy_count_prop_type_${price.type}`);
-    box.setOKCallBack(
-      () => GlobalFunc.isEnough(price, TIPS_TYPE.default, () => this.handlerBuyCount(enters), this),
-      this,
-    );
-    GlobalFunc.showMsgBox(box);
+    const below = markup`购买一次挑战次数，今日最多还可购买<color=#30E57C>${left}</color>次`;
+    const today = `bind_guild_buy_count_prop_type_${price.type}`;
+    if (await ask({ price, before: markup`是否消耗`, below, today }))
+      return afford(price, TIPS_TYPE.default, () => this.handlerBuyCount(enters));
   }
-  private handlerBuyCount(enters: boolean): void {
+  private handlerBuyCount(enters: boolean): unknown {
     GuildManager.buyAndEnterFight = enters;
-    Guild11.sendBuyGuildBossCount();
+    return request(() => Guild11.sendBuyGuildBossCount(), 's_guild_boss_init_15');
   }
 
-  private onClickSweep(): void {
+  private async onClickSweep(): Promise<unknown> {
     const info = guild.guildData.bossInfo;
     const [chest] = CFG_GuildBossBase.getOrign()?.sweepboxshow ?? [];
     if (!info || !chest) return;
@@ -176,16 +174,13 @@ export class GuildBossView extends GuildWindow {
     if (info.maxDamage <= 0) return App.showTip(App.I18nManager.getLanCustom('guild_boss_sweep_tips'));
     if (count <= 0) return App.showTip(App.I18nManager.getLanCustom('guild_boss_sweep_no_reward'));
     if (!guild.getGuildBossFightRed()) return this.confirmBuyCount();
-    const begin = markup`今日最高伤害为：<color=#EED757>${short(info.maxDamage)}</color>`;
-    const box = new MsgBox();
-    box.isPrice = false;
-    box.showCost(chest.type, chest.id, count, markup`扫荡将获得`, '', '', undefined, undefined, undefined, begin);
-    box.setTodayShowCallBack(() => {}, this, 'bind_guild_sweep_type');
-    box.setOKCallBack(() => Guild11.sendSweepGuildBoss(), this);
-    GlobalFunc.showMsgBox(box);
+    const above = markup`今日最高伤害为：<color=#EED757>${short(info.maxDamage)}</color>`;
+    const price = { ...chest, count };
+    if (await ask({ price, isGain: true, before: markup`扫荡将获得`, above, today: 'bind_guild_sweep_type' }))
+      return request(() => Guild11.sendSweepGuildBoss(), 's_guild_boss_init_15');
   }
 
-  private onClickFight(): void {
+  private onClickFight(): unknown {
     if (!guild.guildData.bossInfo || !CFG_GuildBossBase.getOrign()) return;
     if (!guild.getGuildBossFightRed()) return this.confirmBuyCount(true);
     this.close();

@@ -5,7 +5,6 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { toWorld } from '../../../../engine/node/space';
 import { escape, type Markup, markup } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -13,7 +12,7 @@ import { Friend14 } from '../../../net/protocol/Friend14';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { GuildAuthDef, type GuildMemberVo } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 
@@ -86,25 +85,21 @@ export class GuildMemberInfoView extends BaseView<Opening> {
     App.ViewManager.show(ViewId.GUILD_APPOINT_VIEW, { guildPos, playerId, ...place });
   }
 
-  private transfer(): void {
-    this.ask(
+  private transfer(): unknown {
+    return this.ask(
       markup`确认将公会转让给<color=#EED757>${this.name}</color>？<br/><color=#FB5762>注意：此操作无法撤回！</color>`,
       () => Guild11.sendChangeGuildLeader(this.member.playerId),
     );
   }
-  private kick(): void {
-    this.ask(
+  private kick(): unknown {
+    return this.ask(
       markup`确认将<color=#EED757>${this.name}</color>请离公会？公会活动达到当<br/>日次数上限后，公会无法再获得公会金币，公会<br/>经验等。`,
       () => Guild11.sendRemoveGuildMember(this.member.playerId),
     );
   }
-  private ask(question: Markup, act: () => void): void {
-    const box = new MsgBox();
-    box.showVertical(question);
-    box.setOKCallBack(() => {
-      act();
-      this.close();
-    }, this);
-    GlobalFunc.showMsgBox(box);
+  private async ask(text: Markup, act: () => void): Promise<void> {
+    if (!(await ask({ text }))) return;
+    act();
+    this.close();
   }
 }

@@ -13,7 +13,6 @@ import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { SoundId } from '../../../../manager/sound/SoundId';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
@@ -22,7 +21,7 @@ import { SceneBase } from '../../../component/base/SceneBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { getCurrentVersion } from '../../boot/installed';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { requestLogin, requestNotices, requestServerInfo, requestServerState } from '../model/backEnd';
 import { downloadAll, isDownloaded } from '../model/download';
 import { clearLocalData, findBundleVersion, isPhone, registerBundles } from '../model/localData';
@@ -248,11 +247,8 @@ export class Loading extends SceneBase {
     App.showTip('加载失败，请检查网络后重试');
   }
 
-  private onClickClear(): void {
-    const box = new MsgBox();
-    box.showVertical('是否确认清理游戏缓存？');
-    box.setOKCallBack(clearLocalData, this);
-    GlobalFunc.showMsgBox(box);
+  private async onClickClear(): Promise<void> {
+    if (await ask({ text: markup`是否确认清理游戏缓存？` })) clearLocalData();
   }
 }
 

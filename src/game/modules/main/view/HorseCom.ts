@@ -68,8 +68,7 @@ export class HorseCom extends BComponent {
   }
   private showRide(): void {
     const { player } = this;
-    const row = CFGFunction.getOrNull(FuncId.Mount);
-    this.body.active = !!player && ConditionStd.checkAllMet(row?.conditons) && !ConditionStd.isHide(FuncId.Mount);
+    this.body.active = !!player && CFGFunction.isOpen(FuncId.Mount) && !ConditionStd.isHide(FuncId.Mount);
     if (!player) return;
     const { wearHorseId, isRide } = player.data;
     const text = isRide ? 'ride_dismount' : 'ride_mount';

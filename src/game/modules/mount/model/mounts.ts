@@ -1,9 +1,9 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_HorseConfigEx, CFG_RideLevelUpEx } from '../../../../config/newCfg/growth/mounts';
 import { playerRow } from '../../../../config/newCfg/growth/playerRow';
 import type { AttrEntry } from '../../../../config/struct/cells';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { PlayerRow } from '../../../../neighbours';
 import { NumberUtils } from '../../../utils/NumberUtils';
 
@@ -22,7 +22,7 @@ export function ownMount(id: number): OwnMount | null {
   return { ...own, stage, level };
 }
 
-export const wornMount = (): number => App.acModel?.getPropValueAsNumber(Prop.WearRideID) ?? 0;
+export const wornMount = (): number => ownNumber(Prop.WearRideID);
 
 /** The worn one first, then the player's others, then those that would come now. */
 export function orderedMounts(): CFG_HorseConfigEx[] {

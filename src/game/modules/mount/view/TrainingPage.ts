@@ -1,8 +1,8 @@
-import { App } from '../../../../App';
 import type { AttrEntry, CostList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
@@ -86,7 +86,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
     return this.trainings[this.place]!;
   }
   protected levelOf(property: number): number {
-    return App.acModel?.getPropValueAsNumber(property) ?? 0;
+    return ownNumber(property);
   }
 
   protected get canGrow(): boolean {

@@ -28,7 +28,7 @@ const callOf = <Value>(callback: ((value: Value) => void) | null, target: unknow
 const NONE = -1;
 
 /**
- * A question to the player: choose one layout, set what the answers do, and give it to `GlobalFunc.showMsgBox`. With a record
+ * What the box shows: one layout, and what the answers do. Screens don't fill it by themselves, they `ask`. With a record
  * key, the player may have it answered by itself until midnight.
  */
 export class MsgBox {

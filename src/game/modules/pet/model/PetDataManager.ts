@@ -9,6 +9,7 @@ import { CFG_PetGlobalEx, CFG_PetQualityEx, CFG_PetTalentEx } from '../../../../
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import { Logger } from '../../../../framework/log/Logger';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { neighbours } from '../../../../neighbours';
 
 export interface PetTalent {
@@ -41,7 +42,6 @@ export const PLACES = [Prop.MainBattlePet, Prop.AuxiliaryBattlePet_1, Prop.Auxil
 const NO_PLACE = 3;
 
 const talentsOf = (list: Pushed['talents']): PetTalent[] => list.map(({ id, level }) => ({ id, level }));
-const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 const isAway = (pet: number): boolean => neighbours.PetAdventrueDataManager.isDeployPet(pet);
 const canOpen = (): boolean => CFGFunction.canOpen(FuncId.Pet, false);
 
@@ -69,8 +69,13 @@ export class PetDataManager {
   updatePetData(pushed: Pushed): void {
     const { serise_id, id, level, star, skill_lvs, talents, last_refine, last_refine_flag } = pushed;
     this.pets.set(serise_id, {
-      ...{ serise_id, id, level, star, skill_lvs: [...skill_lvs] },
-      ...{ talents: talentsOf(talents), last_refine: talentsOf(last_refine) },
+      serise_id,
+      id,
+      level,
+      star,
+      skill_lvs: [...skill_lvs],
+      talents: talentsOf(talents),
+      last_refine: talentsOf(last_refine),
       last_refine_flag: Number(last_refine_flag),
       quality: CFG_PetConfig.getOrNull(id)?.quality ?? 0,
       place: this.getPetPlace(serise_id),
@@ -125,7 +130,7 @@ export class PetDataManager {
     );
   }
   getPetPlace(number: number): number {
-    return App.acModel ? PLACES.findIndex((place) => valueOf(place) === number) + 1 : 0;
+    return App.acModel ? PLACES.findIndex((place) => ownNumber(place) === number) + 1 : 0;
   }
 
   getPetLevel(number: number): number {
@@ -204,14 +209,14 @@ export class PetDataManager {
   getBattleRedPoint(place: number): boolean {
     const condition = CFG_PetGlobalEx.getOrign()?.pet_battle_condition[place];
     if (!App.acModel || !this.pets.size || (condition && !ConditionStd.checkMet(condition))) return false;
-    return valueOf(PLACES[place]!) <= 0 && [...this.pets.keys()].some((pet) => !this.getPetPlace(pet));
+    return ownNumber(PLACES[place]!) <= 0 && [...this.pets.keys()].some((pet) => !this.getPetPlace(pet));
   }
   getBattleRedPointAll(): boolean {
     return canOpen() && PLACES.some((_, place) => this.getBattleRedPoint(place));
   }
   /** The player hasn't wished for a pet. */
   getSummonRedPoint(): boolean {
-    return canOpen() && !!App.acModel && valueOf(Prop.WishPetID) <= 0;
+    return canOpen() && !!App.acModel && ownNumber(Prop.WishPetID) <= 0;
   }
 }
 

@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -92,7 +93,7 @@ export class PetDeportView extends BaseView<Robbery> {
 
   protected override update(): void {
     if (!this.viewData.isSelf) return;
-    const until = App.acModel?.getPropValueAsNumber(Prop.petAdventrueHelpCD) ?? 0;
+    const until = ownNumber(Prop.petAdventrueHelpCD);
     const left = until ? Math.ceil(App.TimeManager.getLeftTimeBySerEnd(until) / 1000) : 0;
     this.coolDown.active = left > 0;
     if (left > 0) this.coolDownLab.string = TimerUtil.getTimeFormat(left);

@@ -6,6 +6,7 @@ import { type DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
@@ -59,7 +60,7 @@ export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPL
     this.maps.forEach((cell, i) => {
       const [map] = rows[i]?.consumes ?? [];
       if (!map) return;
-      const owned = App.acModel?.getPropValueAsNumber(map.type) ?? 0;
+      const owned = ownNumber(map.type);
       const item = GlobalFunc.parseItem(map.id, map.type, owned);
       if (item) cell.initForShow(item, true, { forceNum: true });
       cell.setSelectCallBack(() => this.chooseKind(i + 1), this);

@@ -7,6 +7,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -48,7 +49,7 @@ export class PetFightCom extends BComponent {
   }
 
   private get pet(): PetRecord | null {
-    return pets.getPetBySeriseId(App.acModel?.getPropValueAsNumber(PLACES[this.index]!) ?? 0);
+    return pets.getPetBySeriseId(ownNumber(PLACES[this.index]!));
   }
 
   updataView(onLoad?: () => void): void {

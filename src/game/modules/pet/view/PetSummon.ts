@@ -1,9 +1,9 @@
-import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Pet19 } from '../../../net/protocol/Pet19';
@@ -13,10 +13,9 @@ import { hasBit } from '../model/PetDataManager';
 import type { PetPortrait } from './PetPortrait';
 
 export const OFFERS = [Prop.SummonPetID_1, Prop.SummonPetID_2, Prop.SummonPetID_3] as const;
-const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-export const offeredPet = (index: number): CFG_PetConfig | null => CFG_PetConfig.getOrNull(valueOf(OFFERS[index]!));
+export const offeredPet = (index: number): CFG_PetConfig | null => CFG_PetConfig.getOrNull(ownNumber(OFFERS[index]!));
 /** The player has called it already. */
-export const isTaken = (index: number): boolean => hasBit(Math.max(0, valueOf(Prop.SummonPetFlag)), index);
+export const isTaken = (index: number): boolean => hasBit(Math.max(0, ownNumber(Prop.SummonPetFlag)), index);
 
 /** A pet that would come. */
 export class PetSummon extends BComponent {

@@ -9,6 +9,7 @@ import { toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -16,10 +17,10 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Pet19 } from '../../../net/protocol/Pet19';
-import { request } from '../../../net/protocol/request';
+import { requestChange } from '../../../net/protocol/request';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { isTaken, OFFERS, offeredPet, type PetSummon } from './PetSummon';
 import { showHead } from './petLooks';
 
@@ -80,7 +81,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   }
 
   private get wished(): number {
-    return App.acModel?.getPropValueAsNumber(Prop.WishPetID) ?? 0;
+    return ownNumber(Prop.WishPetID);
   }
 
   private updataLabState(): void {
@@ -91,7 +92,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     if (!kind) return;
     showHead(this.wishHead, wished);
     this.wishLab.setName(kind.name, kind.quality);
-    const times = App.acModel?.getPropValueAsNumber(Prop.TotalSummonPetTimes) ?? 0;
+    const times = ownNumber(Prop.TotalSummonPetTimes);
     const left = (CFG_PetGlobalEx.getOrign()?.update_summon_times[1] ?? 0) - times;
     this.pityLab.string = markup`再刷新<color=#30E57C>${left}次</color><color=#ff5a59>神话级宠物</color>，必出`;
   }
@@ -105,24 +106,20 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     const [price] = CFG_PetGlobalEx.getOrign()?.update_summon_cost ?? [];
     if (!price) return;
     const send = (): void => Pet19.PetSummonRefresh(Redraw.Paid);
-    const pay = () => request(send, 's_actor_map_data_change_2', ({ vals }) => Prop.TotalSummonPetTimes in vals);
-    return afford(price, TIPS_TYPE.matrial, () => this.ask(pay));
+    const pay = async () => (await this.isSure()) && requestChange(send, Prop.TotalSummonPetTimes);
+    return afford(price, TIPS_TYPE.matrial, pay);
   }
 
-  private watchAd(): void {
+  private async watchAd(): Promise<void> {
     const ad = CFG_PetGlobalEx.getOrign()?.update_summon_ads ?? 0;
     const sdk = App.SdkManger;
     if (!sdk.hasAd(true)) return;
     if (!sdk.getAdLeftCount(ad) || sdk.isAdCd(ad)) return App.showTip('广告次数不足');
-    this.ask(() => sdk.showAd(ad, () => Pet19.PetSummonRefresh(Redraw.Ad), this));
+    if (await this.isSure()) sdk.showAd(ad, () => Pet19.PetSummonRefresh(Redraw.Ad), this);
   }
 
-  private ask(then: () => unknown): unknown {
-    if (!this.hasPrecious) return then();
-    const box = new MsgBox();
-    box.showVertical('当前已召唤出高品质宠物，是否继续刷新');
-    box.setOKCallBack(then, this);
-    GlobalFunc.showMsgBox(box);
+  private async isSure(): Promise<unknown> {
+    return !this.hasPrecious || ask({ text: markup`当前已召唤出高品质宠物，是否继续刷新` });
   }
 
   private explain(): void {

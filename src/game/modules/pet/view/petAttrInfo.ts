@@ -1,9 +1,9 @@
-import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Pet19 } from '../../../net/protocol/Pet19';
@@ -24,7 +24,10 @@ export class petAttrInfo extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATTR_I
     if (!kind) return;
     this.buttons.forEach((button, i) => this.showPlace(button, i));
     this.showPet({
-      ...{ kind, level: pet.level, star: pet.star, attrs: pets.getPetAttr(pet.serise_id) ?? [] },
+      kind,
+      level: pet.level,
+      star: pet.star,
+      attrs: pets.getPetAttr(pet.serise_id) ?? [],
       skills: pet.skill_lvs.flatMap((level, i) => (kind.skills[i] ? [{ skillId: kind.skills[i], level }] : [])),
       talents: pet.talents,
     });
@@ -32,7 +35,7 @@ export class petAttrInfo extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATTR_I
 
   private showPlace(button: UIButton, i: number): void {
     const { serise_id } = this.viewData.petData;
-    const holder = App.acModel?.getPropValueAsNumber(PLACES[i]!) ?? 0;
+    const holder = ownNumber(PLACES[i]!);
     const isHere = holder === serise_id;
     this.labels[i]!.string = !holder ? PLACE_NAMES[i]! : isHere ? '卸下' : '替换';
     const other = pets.getPetBySeriseId(holder);

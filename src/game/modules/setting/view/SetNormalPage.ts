@@ -5,12 +5,11 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Slider } from '../../../../engine/components/Slider';
 import { stage } from '../../../../engine/node/Stage';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { StoreMgr } from '../../../../manager/settings/StoreMgr';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 
 const LOW = 30;
 const HIGH = 60;
@@ -107,17 +106,12 @@ export class SetNormalPage extends BasePage {
 
   // Frame rate
 
-  private switchFrameRate(): void {
-    if (!this.highFrameRateSwitch.checked) return this.setFrameRate(false);
-    const box = new MsgBox();
-    box.showNormal(App.getLanCustom('set_tip2'));
-    box.setOKCallBack(() => this.setFrameRate(true), this);
-    box.setCancelCallBack(() => this.isValid && this.refresh(), this);
-    GlobalFunc.showMsgBox(box);
-  }
-  private setFrameRate(isHigh: boolean): void {
-    App.UserController.userInfo.highFrameRate = isHigh;
-    stage.frameRate = isHigh ? HIGH : LOW;
+  private async switchFrameRate(): Promise<void> {
+    const isHigh = this.highFrameRateSwitch.checked;
+    if (!isHigh || (await ask({ text: App.getLanCustom('set_tip2'), isNotice: true }))) {
+      App.UserController.userInfo.highFrameRate = isHigh;
+      stage.frameRate = isHigh ? HIGH : LOW;
+    }
     if (this.isValid) this.refresh();
   }
 

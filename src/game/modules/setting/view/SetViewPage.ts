@@ -2,11 +2,10 @@ import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { VisibleLodManager } from '../../../unit/VisibleLodManager';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { explain } from './explain';
 
 /** How much of others the player sees. */
@@ -77,14 +76,11 @@ export class SetViewPage extends BasePage {
 
   // What others do without
 
-  private hideSkills(): void {
+  private hideSkills(): unknown {
     const { checked } = this.skillEffSwitch;
     App.UserController.userInfo.unshowOtherSkillEffect = checked;
     VisibleLodManager.instance.refreshImmediately();
-    if (!checked) return;
-    const box = new MsgBox();
-    box.showNormal(App.getLanCustom('set_tip1'));
-    GlobalFunc.showMsgBox(box);
+    return checked && ask({ text: App.getLanCustom('set_tip1'), isNotice: true });
   }
   private hideFollowers(): void {
     App.UserController.userInfo.unshowOtherHanging = this.hangSwitch.checked;

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_FirstPayGift, CFG_FirstPayGiftAwards } from '../../../../config/autoCFG/ConfigInterface';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { hasBought } from './offers';
 
@@ -10,7 +11,7 @@ type Tier = CFG_FirstPayGift;
 const DAYS = [0, 1, 2] as const;
 const ALL_DAYS = 0b111;
 
-const flagsOf = ({ gift_flag }: Tier): number => App.acModel?.getPropValueAsNumber(gift_flag) ?? 0;
+const flagsOf = ({ gift_flag }: Tier): number => ownNumber(gift_flag);
 const isBought = (tier: Tier | undefined): boolean => !!tier && hasBought(tier.rmb);
 
 export const hasBuyFirstCharge = (id: number): boolean => isBought(CFG_FirstPayGift.getOrNull(id) ?? undefined);

@@ -8,6 +8,7 @@ import {
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { RewardState } from '../../commonComp/rewardState';
 import { sumOf } from './awards';
@@ -15,7 +16,6 @@ import { hasBought } from './offers';
 
 // Rewards that are taken in their order: a property of the hero counts how many.
 
-const takenOf = (property: number): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 const stepsOf = (fund: CFG_AbyssFund): readonly CFG_AbyssFundAwards[] =>
   CFG_AbyssFundAwards.getList().filter(({ id }) => id === fund.id);
 
@@ -25,10 +25,10 @@ export const hasAbyssFundRedDot = (): boolean =>
   CFG_AbyssFund.getList().some(
     (fund) =>
       (!fund.rmb || hasBought(fund.rmb)) &&
-      stepsOf(fund).some(({ condition }, i) => i >= takenOf(fund.gift_flag) && ConditionStd.checkAllMet(condition)),
+      stepsOf(fund).some(({ condition }, i) => i >= ownNumber(fund.gift_flag) && ConditionStd.checkAllMet(condition)),
   );
 export const isAbyssFundAllGet = (): boolean =>
-  !!App.acModel && CFG_AbyssFund.getList().every((fund) => takenOf(fund.gift_flag) >= stepsOf(fund).length);
+  !!App.acModel && CFG_AbyssFund.getList().every((fund) => ownNumber(fund.gift_flag) >= stepsOf(fund).length);
 
 type Plan = CFG_GrowUpFund;
 type Step = CFG_GrowUpFundAwards;
@@ -37,7 +37,7 @@ export const isStepDone = ({ cond }: Step): boolean => ConditionStd.checkAllMet(
 
 /** Of one share of a step. */
 export function shareState(plan: Plan, step: Step, isPaid: boolean): RewardState {
-  if (takenOf(isPaid ? plan.ex_gift_flag : plan.gift_flag) >= step.idx) return 'taken';
+  if (ownNumber(isPaid ? plan.ex_gift_flag : plan.gift_flag) >= step.idx) return 'taken';
   if (isPaid && !hasBought(plan.rmb)) return 'locked';
   return isStepDone(step) ? 'due' : 'later';
 }
@@ -53,7 +53,7 @@ export function canGetInvestAward(id: number): boolean {
   const plan = CFG_GrowUpFund.getOrNull(id);
   if (!App.acModel || !plan || !CFGFunction.canOpen(plan.func_id, false)) return false;
   const isBought = hasBought(plan.rmb);
-  const taken = Math.min(takenOf(plan.gift_flag), isBought ? takenOf(plan.ex_gift_flag) : Number.POSITIVE_INFINITY);
+  const taken = Math.min(ownNumber(plan.gift_flag), isBought ? ownNumber(plan.ex_gift_flag) : Number.POSITIVE_INFINITY);
   return CFG_GrowUpFundAwards.getList().some(
     (step) => step.id === id && step.idx > taken && ConditionStd.checkAllMet(step.cond),
   );

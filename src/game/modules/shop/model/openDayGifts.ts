@@ -3,6 +3,7 @@ import { CFG_OpenDayBuyGift } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Store } from '../../../../manager/settings/Store';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { hasBought } from './offers';
@@ -12,7 +13,7 @@ import { hasBought } from './offers';
 type Gift = CFG_OpenDayBuyGift;
 
 export const isOpenDayGiftTaken = ({ id }: Gift): boolean =>
-  NumberUtils.getIdxState(App.acModel?.getPropValueAsNumber(Prop.OpenDayBuyGiftFlag) ?? 0, id - 1);
+  NumberUtils.getIdxState(ownNumber(Prop.OpenDayBuyGiftFlag), id - 1);
 const isDue = (gift: Gift): boolean => hasBought(gift.rmb) && !isOpenDayGiftTaken(gift);
 const isOffered = ({ condition }: Gift): boolean => ConditionStd.checkAllMet(condition);
 /** Until the player has opened its tab. */

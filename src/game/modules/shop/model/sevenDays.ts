@@ -1,28 +1,28 @@
-import { App } from '../../../../App';
 import type { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import type { RewardState } from '../../commonComp/rewardState';
 
 const LAST_DAY = 6;
-const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 
 /** Of one reward of a day. The lower row is for those who have bought it. */
 export function sevenDayState({ day }: CFG_SevenDayLogin, isLower: boolean): RewardState {
-  const flags = valueOf(isLower ? Prop.sevenDayExAwardFlag : Prop.sevenDayNomalAwardFlag);
+  const flags = ownNumber(isLower ? Prop.sevenDayExAwardFlag : Prop.sevenDayNomalAwardFlag);
   if (NumberUtils.getIdxState(flags, day - 1)) return 'taken';
-  if (isLower && !valueOf(Prop.sevenDayChargeFlag)) return 'locked';
-  return valueOf(Prop.sevenDayLoginNum) >= day ? 'due' : 'later';
+  if (isLower && !ownNumber(Prop.sevenDayChargeFlag)) return 'locked';
+  return ownNumber(Prop.sevenDayLoginNum) >= day ? 'due' : 'later';
 }
 
 /** Whether something waits on a day of the first week, counted from 0. The lower row is for those who have bought it. */
 export function sevenDayLoginRedPoint(day: number): boolean {
   const isOpen = [FuncId.SevenDayLogin, FuncId.BrilliantSevenDayLogin].some((id) => CFGFunction.canOpen(id, false));
-  if (!isOpen || valueOf(Prop.sevenDayLoginNum) <= day) return false;
-  const rows = [Prop.sevenDayNomalAwardFlag, ...(valueOf(Prop.sevenDayChargeFlag) ? [Prop.sevenDayExAwardFlag] : [])];
-  return rows.some((row) => !NumberUtils.getIdxState(valueOf(row), day));
+  if (!isOpen || ownNumber(Prop.sevenDayLoginNum) <= day) return false;
+  const rows = [Prop.sevenDayNomalAwardFlag, ...(ownNumber(Prop.sevenDayChargeFlag) ? [Prop.sevenDayExAwardFlag] : [])];
+  return rows.some((row) => !NumberUtils.getIdxState(ownNumber(row), day));
 }
 
-export const sevenDayLoginAllGet = (): boolean => NumberUtils.getIdxState(valueOf(Prop.sevenDayExAwardFlag), LAST_DAY);
+export const sevenDayLoginAllGet = (): boolean =>
+  NumberUtils.getIdxState(ownNumber(Prop.sevenDayExAwardFlag), LAST_DAY);

@@ -3,11 +3,11 @@ import { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { NumberUtils } from '../../../utils/NumberUtils';
 
 /** Whether a privilege card is in force. They count from 0 here. */
-export const isSponsorActive = (index: number): boolean =>
-  NumberUtils.getIdxState(App.acModel?.getPropValueAsNumber(Prop.SponsorFlag) ?? 0, index);
+export const isSponsorActive = (index: number): boolean => NumberUtils.getIdxState(ownNumber(Prop.SponsorFlag), index);
 
 export const getActiveSponsorCount = (): number =>
   CFG_Sponsor.getList().filter(({ id }) => isSponsorActive(id - 1)).length;

@@ -57,11 +57,11 @@ export class DailyGiftItem extends ItemBase<CFG_SeckillGift> {
     return CFG_StoreRmbItem.getOrNull(CFG_StoreBase.getConstants().seckill_rmb[this.mIndex] ?? 0);
   }
 
-  private onBtnClick(): void {
+  private onBtnClick(): unknown {
     const { mData: gift, offer } = this;
     const state = gift && dailyGiftState(gift);
     if (state === 'taken') return App.showTip('已领取');
     if (state === 'due') return claimGift(gift!);
-    if (offer) pay(offer.type, offer.id);
+    return offer && pay(offer.type, offer.id);
   }
 }

@@ -77,7 +77,7 @@ export class DailyGiftPage extends BasePage {
     fillCells(this.awards, itemsOf(bonus.awards));
   }
 
-  private onClickBonus(): void {
+  private onClickBonus(): unknown {
     const offer = CFG_StoreRmbItem.getOrNull(CFG_StoreBase.getConstants().seckill_once);
     if (!this.bonus || !offer) return;
     if (this.state === 'sale') return pay(offer.type, offer.id);

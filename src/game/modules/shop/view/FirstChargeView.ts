@@ -191,7 +191,7 @@ export class FirstChargeView extends BaseView<Opening> {
     this.refresh();
   }
 
-  private btnClick(): void {
+  private btnClick(): unknown {
     const { tier, day } = this;
     if (!hasBuyFirstCharge(tier.id)) return pay(OfferKind.FirstCharge, tier.rmb);
     if (!day || firstChargeIsGet(tier, this.dayPage)) return;

@@ -14,6 +14,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
@@ -94,7 +95,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
     this.monsterCom.node.active = id === PETS;
     this.picture.node.active = !!PICTURES[id];
     if (PICTURES[id]) this.picture.setSpriteFrame(Bundles.LARGE + PICTURES[id]);
-    const mount = App.acModel?.getPropValueAsNumber(Prop.WearRideID) || CFG_HorseConfig.getList()[0]?.id;
+    const mount = ownNumber(Prop.WearRideID) || CFG_HorseConfig.getList()[0]?.id;
     if (id === MOUNTS && mount) void this.heroCom.getHorseModel(mount);
     const [pet] = CFG_PetConfig.getList();
     if (id === PETS && pet) void this.monsterCom.loadMonster(pet.battle_id);
@@ -103,7 +104,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
   private refresh(): void {
     const { plan } = this;
     if (!plan) return;
-    const value = App.acModel?.getPropValueAsNumber(plan.val_flag) ?? 0;
+    const value = ownNumber(plan.val_flag);
     const [before = '', after = ''] = plan.level_text.split(PLACE);
     this.progressLab.string = markup`${escape(before)}<color=#FFF15A>${value}</color>${escape(after)}`;
     this.list.UpdateData(planSteps(plan));

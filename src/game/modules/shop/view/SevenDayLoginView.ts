@@ -1,10 +1,10 @@
-import { App } from '../../../../App';
 import { CFG_SevenDayLogin, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Animation } from '../../../../engine/components/Animation';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -58,15 +58,14 @@ export class SevenDayLoginView extends BaseView {
   }
 
   private changeView(): void {
-    const valueOf = (id: Prop): number => App.acModel?.getPropValueAsNumber(id) ?? 0;
-    const came = valueOf(Prop.sevenDayLoginNum);
-    const isPastSecond = NumberUtils.getIdxState(valueOf(Prop.sevenDayNomalAwardFlag), SECOND_DAY);
+    const came = ownNumber(Prop.sevenDayLoginNum);
+    const isPastSecond = NumberUtils.getIdxState(ownNumber(Prop.sevenDayNomalAwardFlag), SECOND_DAY);
     this.titleImg.setSpriteFrame(`${Bundles.SEVEN_DAY_LOGIN}sevenDayLogin`, `txt_qtdl_gg_00${isPastSecond ? 2 : 1}`);
     const promised = CFG_SevenDayLogin.getList().find(({ day }) => day === (isPastSecond ? BOW_DAY : SWORD_DAY));
     const [prize] = itemsOf(promised?.awards ?? []);
     if (prize) this.prize.setSpriteFrame(largePicture(prize));
     this.loginDayLab.string = markup`已登录<color=#EED757>${came}</color>天`;
-    this.lock.active = !valueOf(Prop.sevenDayChargeFlag);
+    this.lock.active = !ownNumber(Prop.sevenDayChargeFlag);
     CFG_SevenDayLogin.getList().forEach((row, i) => this.days[i]?.updateItem(row, came >= row.day));
   }
 }

@@ -81,9 +81,9 @@ export class ShopMonthlyCardItem extends BComponent {
     this.priceLab.string = `￥${CFG_StoreRmbItem.getOrNull(row.recharge_id)?.rmb ?? ''}`;
   }
 
-  private onClickBuy(): void {
+  private onClickBuy(): unknown {
     const row = this.card && CFG_MonthCard.getOrNull(this.card);
-    if (row) pay(OfferKind.MonthCard, row.recharge_id);
+    return row && pay(OfferKind.MonthCard, row.recharge_id);
   }
 
   private onClickGet(): void {

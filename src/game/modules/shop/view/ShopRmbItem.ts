@@ -50,7 +50,7 @@ export class ShopRmbItem extends ItemBase<CFG_StoreRmbItem> {
     this.soldOut.active = !leftOfOffer(offer);
   }
 
-  private onClick(): void {
-    if (this.mData && leftOfOffer(this.mData)) pay(this.mData.type, this.mData.id);
+  private onClick(): unknown {
+    return this.mData && leftOfOffer(this.mData) && pay(this.mData.type, this.mData.id);
   }
 }

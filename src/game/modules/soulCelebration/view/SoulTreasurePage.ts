@@ -1,12 +1,14 @@
 import { App } from '../../../../App';
 import { CFG_SoulCelebrationBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import type { CostEntry } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { DelayTrigger } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, crouch, MIDDLE } from '../../../component/pictures/blow';
@@ -17,7 +19,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { GodGearMgr } from '../../godGear/model/GodGearMgr';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { SoulCelebrationMgr } from '../model/SoulCelebrationMgr';
 
 /** So many draws bring a piece of soul gear for certain. */
@@ -109,13 +111,12 @@ export class SoulTreasurePage extends BasePage {
     const { consume, consumeReplace: price } = CFG_SoulCelebrationBase.getOrign() ?? {};
     if (!consume || !price) return;
     const missing = consume.count * times - App.UserController.bagInfo.getItemNumById(consume.id);
-    const draw = (): void => this.draw(times);
-    if (missing <= 0) return draw();
-    const cost = { ...price, count: price.count * missing };
-    const box = new MsgBox();
-    box.showCost(cost.type, cost.id, cost.count, markup`天使秘钥不足，是否花费`, '购买天使秘钥寻宝？');
-    box.setOKCallBack(() => this.isValid && GlobalFunc.isEnough(cost, TIPS_TYPE.default, draw, this), this);
-    box.setTodayShowCallBack(() => {}, this, `bind_soul_treasure_buy_count_prop_type_${price.type}`);
-    GlobalFunc.showMsgBox(box);
+    if (missing <= 0) this.draw(times);
+    else void this.buyKeys({ ...price, count: price.count * missing }, times);
+  }
+  private async buyKeys(price: CostEntry, times: number): Promise<void> {
+    const today = `bind_soul_treasure_buy_count_prop_type_${price.type}`;
+    const isAgreed = await ask({ price, before: markup`天使秘钥不足，是否花费`, after: '购买天使秘钥寻宝？', today });
+    if (isAgreed && this.isValid) afford(price, TIPS_TYPE.default, () => this.draw(times));
   }
 }

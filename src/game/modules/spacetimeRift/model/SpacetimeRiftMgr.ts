@@ -6,10 +6,10 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import { type Markup, markup } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { neighbours } from '../../../../neighbours';
 import { Team20 } from '../../../net/protocol/Team20';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import type { TeamMember } from '../../team/team';
 
 type Pushes = PushesOf<20>;
@@ -60,7 +60,6 @@ export enum SpacetimeStep {
 export const MOST_PLAYERS = 4;
 const TAKEN = 1;
 
-const own = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 const rules = () => CFG_TeamdungeonBase.getOrign();
 
 /** The rift as the server last told it: who looks for whom, who is ready, how the run goes, and what the cards hold. */
@@ -98,7 +97,7 @@ export class SpacetimeRiftMgr {
   getLevelState(id: number): SpacetimePageSate {
     const row = CFG_Teamdungeon.getOrNull(id);
     if (!row || !App.acModel || !ConditionStd.checkAllMet(row.condition)) return SpacetimePageSate.LvLock;
-    const passed = own(Prop.TeamDungeonLevel);
+    const passed = ownNumber(Prop.TeamDungeonLevel);
     if (id <= passed) return SpacetimePageSate.Pass;
     return id === passed + 1 ? SpacetimePageSate.Unlock : SpacetimePageSate.Lock;
   }
@@ -126,10 +125,10 @@ export class SpacetimeRiftMgr {
   // The day
 
   getRewRemainCount(): number {
-    return (rules()?.count ?? 0) - own(Prop.TeamDungeonCount);
+    return (rules()?.count ?? 0) - ownNumber(Prop.TeamDungeonCount);
   }
   getRemainHelpCount(): number {
-    return (rules()?.help_count ?? 0) - own(Prop.TeamDungeonHelpCount);
+    return (rules()?.help_count ?? 0) - ownNumber(Prop.TeamDungeonHelpCount);
   }
   /** Whoever helps keeps the runs of his day. */
   isHelp(): boolean {
@@ -202,15 +201,12 @@ export class SpacetimeRiftMgr {
     Team20.sendSpaceTimeMatch(floor);
   }
 
-  enterNow(floor: number): void {
+  async enterNow(floor: number): Promise<void> {
     const count = this.teamCount();
     if (count >= MOST_PLAYERS) return this.enterLevel(floor);
     if (!count && this.isHelp()) return App.showTip('单人助战无法进入副本');
     const alone: Markup = markup`当前人数少于2人，无法获得<color=#ff0000>额外奖励机会</color>，是否直接进入副本？`;
-    const box = new MsgBox();
-    box.showVertical(count < 2 ? alone : markup`当前人数未满，是否直接进入副本？`);
-    box.setOKCallBack(() => this.enterLevel(floor), this);
-    GlobalFunc.showMsgBox(box);
+    if (await ask({ text: count < 2 ? alone : markup`当前人数未满，是否直接进入副本？` })) this.enterLevel(floor);
   }
   private enterLevel(floor: number): void {
     this.setPlayingLevelId(floor);

@@ -7,7 +7,6 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -19,7 +18,7 @@ import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
 import type { LastSeconds } from '../../commonComp/LastSeconds';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { SpacetimeRiftMgr, SpacetimeStep } from '../model/SpacetimeRiftMgr';
 import { SpaceBossHpBar } from './SpaceBossHpBar';
 
@@ -119,10 +118,7 @@ export class SpacetimeFightCom extends BaseCom {
     this.bar?.setTarget(unit);
   }
 
-  private askToQuit(): void {
-    const box = new MsgBox();
-    box.showVertical(markup`确认退出时空裂缝副本？`);
-    box.setOKCallBack(() => Team20.sendSpaceTimeLeave(), this);
-    GlobalFunc.showMsgBox(box);
+  private async askToQuit(): Promise<void> {
+    if (await ask({ text: markup`确认退出时空裂缝副本？` })) Team20.sendSpaceTimeLeave();
   }
 }

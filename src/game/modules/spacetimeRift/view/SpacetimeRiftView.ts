@@ -8,6 +8,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
@@ -15,7 +16,7 @@ import { request } from '../../../net/protocol/request';
 import { Team20 } from '../../../net/protocol/Team20';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { bagItem } from '../../commonComp/bagItem';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { MOST_PLAYERS, SpacetimeFirstRewState, SpacetimePageSate, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 import type { SpacetimeHeadItem } from './SpacetimeHeadItem';
 import type { SpacetimeRewardItem } from './SpacetimeRewardItem';
@@ -86,7 +87,7 @@ export class SpacetimeRiftView extends BaseView {
     const floors = CFG_Teamdungeon.getList();
     if (!floors.length) return;
     const next = floors.findLast(({ id }) => rift.getLevelState(id) === Unlock);
-    const passed = App.acModel?.getPropValueAsNumber(Prop.TeamDungeonLevel) ?? 0;
+    const passed = ownNumber(Prop.TeamDungeonLevel);
     const highest = floors[Math.max(0, Math.min(passed, floors.length) - 1)]!;
     if (chooses) this.floor = (next ?? highest).id;
     const tabs = floors.toReversed().map(({ id }) => ({ floor: id }));
@@ -146,31 +147,25 @@ export class SpacetimeRiftView extends BaseView {
     this.refreshView();
   }
 
-  private enter(): void {
-    if ([Unlock, Pass].includes(rift.getLevelState(this.floor))) rift.enterNow(this.floor);
+  private enter(): unknown {
+    return [Unlock, Pass].includes(rift.getLevelState(this.floor)) && rift.enterNow(this.floor);
   }
 
   /** The tap has moved the switch already. */
-  private switchHelp(): unknown {
+  private async switchHelp(): Promise<void> {
     const isOn = this.helpBtn.checked;
-    const send = (): unknown =>
-      request(() => Team20.sendSpaceTimeHelpSettle(Number(isOn)), 's_team_dungeon_is_help_16').then(() => {
-        if (this.isValid) this.refreshView();
-      });
     if (rift.isMatching()) {
       this.helpBtn.checked = !isOn;
       return App.showTip('匹配中无法切换协战状态');
     }
-    if (!isOn) return send();
+    if (!isOn || (await this.isSure()))
+      await request(() => Team20.sendSpaceTimeHelpSettle(Number(isOn)), 's_team_dungeon_is_help_16');
+    if (this.isValid) this.refreshView();
+  }
+  private isSure(): Promise<boolean | null> {
     const left = rift.getRemainHelpCount();
     const color = left > 0 ? ColorUtils.GREEN_STRING : ColorUtils.RED_STRING;
-    const box = new MsgBox();
-    box.showVertical(
-      markup`开启协战后，将不扣除今日奖励次数，协助他人通关后，可获得额外1次翻牌奖励。（今日<color=${color}>${left}</color>/${CFG_TeamdungeonBase.getOrign()?.help_count ?? 0}）`,
-    );
-    box.setOKCallBack(() => void send(), this);
-    box.setCancelCallBack(() => this.refreshView(), this);
-    box.setTodayShowCallBack(() => {}, this, 'bind_spacetime_help');
-    GlobalFunc.showMsgBox(box);
+    const text = markup`开启协战后，将不扣除今日奖励次数，协助他人通关后，可获得额外1次翻牌奖励。（今日<color=${color}>${left}</color>/${CFG_TeamdungeonBase.getOrign()?.help_count ?? 0}）`;
+    return ask({ text, today: 'bind_spacetime_help' });
   }
 }

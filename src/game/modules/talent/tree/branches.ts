@@ -1,7 +1,7 @@
-import { App } from '../../../../App';
 import { CFG_BuffType, CFG_TalentNode } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_TalentNodeLvEx } from '../../../../config/newCfg/growth/CFG_TalentNodeLvEx';
 import type { Markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Bundles } from '../../../utils/Bundles';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -37,11 +37,8 @@ export interface TreeNumbers {
 export class TalentTree {
   constructor(private readonly numbers: TreeNumbers) {}
 
-  private valueOf(property: number): number {
-    return App.acModel?.getPropValueAsNumber(property) ?? 0;
-  }
   get completed(): number {
-    return this.valueOf(this.numbers.tier);
+    return ownNumber(this.numbers.tier);
   }
   /** The completed tiers, the present one and the next. */
   get tiers(): number[] {
@@ -49,7 +46,7 @@ export class TalentTree {
     return Array.from({ length: Math.min(all, this.completed + 2) }, (_, i) => i + 1);
   }
   attrLevel(attr: number): number {
-    return this.valueOf(this.numbers.attr + attr - 1);
+    return ownNumber(this.numbers.attr + attr - 1);
   }
   /** How far an attribute has grown in a tier. */
   progress(attr: number, tier: number): { readonly lv: number; readonly max: number } {
@@ -64,11 +61,11 @@ export class TalentTree {
   }
 
   getState(branch: number, tier: number): BranchState {
-    const activity = this.valueOf(this.numbers.activity);
+    const activity = ownNumber(this.numbers.activity);
     const isActive = BRANCHES.some((_, i) => NumberUtils.getIdxNum(activity, i) === ACTIVE);
     const isCurrent = this.completed === tier - 1;
     if (isCurrent && !isActive && NumberUtils.getIdxNum(activity, branch) === INACTIVE) return BranchState.CanStudy;
-    const level = this.valueOf(this.numbers.node + branch);
+    const level = ownNumber(this.numbers.node + branch);
     const isComplete = this.isComplete(branch, tier);
     if (level === tier && !isComplete) return BranchState.Studying;
     if (level >= tier && isComplete) return BranchState.StudyOver;

@@ -9,6 +9,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -63,7 +64,7 @@ export class NewTalentView extends BasePage {
   }
 
   private get levelNow(): number {
-    return App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
+    return ownNumber(Prop.TalentLv);
   }
   private get steps(): readonly CFG_TalentLevelEx[] {
     return this.groups[this.row]?.[this.place] ?? [];

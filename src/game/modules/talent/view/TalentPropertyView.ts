@@ -1,7 +1,7 @@
-import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLevelEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import { PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
 
@@ -17,7 +17,7 @@ export class TalentPropertyView extends BaseView {
   override canClickBgClose = true;
 
   protected override start(): void {
-    const level = App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
+    const level = ownNumber(Prop.TalentLv);
     const groups = [SMALL, LARGE]
       .map((kind) => ({ typeList: CFG_TalentLevelEx.getLearnedAttrs(kind, level) }))
       .filter(({ typeList }) => typeList.length);

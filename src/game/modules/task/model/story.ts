@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import { CFG_QuestEX } from '../../../../config/newCfg/tasks/CFG_QuestEX';
 import { type Markup, markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { TaskMgr, TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { Task8 } from '../../../net/protocol/Task8';
@@ -28,7 +29,7 @@ const achievements = AchieveMgr.instance();
 
 /** Nothing after the last task. */
 export function findStep(): StoryStep | null {
-  const id = App.acModel?.getPropValueAsNumber(Prop.QuestId) ?? 0;
+  const id = ownNumber(Prop.QuestId);
   const held = CFG_QuestEX.getTaskInfo(id);
   if (id > 0 && !held) return null;
   const status = held ? achievements.getAchieveStatus(held.achieve) : TaskStatus.Received;

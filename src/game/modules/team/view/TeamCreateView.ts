@@ -4,13 +4,12 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { Team20 } from '../../../net/protocol/Team20';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import { TeamManager } from '../model/TeamManager';
 import type { TeamMemberItem } from './TeamMemberItem';
 
@@ -72,10 +71,7 @@ export class TeamCreateView extends BaseView {
     const invite_msg = CFG_TeamBase.getConstants().invite_msg;
     if (invite_msg) Team20.sendChatInvite(invite_msg);
   }
-  private leave(): void {
-    const box = new MsgBox();
-    box.showVertical('是否确认离开队伍？');
-    box.setOKCallBack(() => Team20.sendLeaveTeam(), this);
-    GlobalFunc.showMsgBox(box);
+  private async leave(): Promise<void> {
+    if (await ask({ text: markup`是否确认离开队伍？` })) Team20.sendLeaveTeam();
   }
 }

@@ -3,7 +3,6 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../neighbours';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
@@ -14,7 +13,7 @@ import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
 import { inviteToParty, talkTo } from '../../friend/model/company';
 import { FriendManager, SocialRelation } from '../../friend/model/FriendManager';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 
 interface Action {
   readonly label: string;
@@ -96,31 +95,28 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
   private remove(): void {
     if (FriendManager.instance.isBlack(this.aid)) this.send(() => Friend14.sendRemoveSocial(this.aid));
   }
-  private block(): void {
+  private block(): unknown {
     if (FriendManager.instance.isBlack(this.aid)) return;
-    this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息`, () =>
+    return this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息`, () =>
       Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_BLANK),
     );
   }
-  private unfriend(): void {
+  private unfriend(): unknown {
     if (!FriendManager.instance.isFriend(this.aid)) return;
-    this.ask(markup`是否确认将该玩家删除好友？`, () => Friend14.sendRemoveSocial(this.aid));
+    return this.ask(markup`是否确认将该玩家删除好友？`, () => Friend14.sendRemoveSocial(this.aid));
   }
-  private passLead(): void {
-    this.ask(markup`是否确认将队长移交给该玩家?`, () => Team20.sendLeaderChange(this.aid));
+  private passLead(): unknown {
+    return this.ask(markup`是否确认将队长移交给该玩家?`, () => Team20.sendLeaderChange(this.aid));
   }
-  private expel(): void {
-    this.ask(markup`是否确认将该玩家踢出队伍?`, () => Team20.sendRemoveTeam(this.aid));
+  private expel(): unknown {
+    return this.ask(markup`是否确认将该玩家踢出队伍?`, () => Team20.sendRemoveTeam(this.aid));
   }
-  private leave(): void {
-    this.ask(markup`是否确认离开队伍？`, () => Team20.sendLeaveTeam());
+  private leave(): unknown {
+    return this.ask(markup`是否确认离开队伍？`, () => Team20.sendLeaveTeam());
   }
 
-  private ask(question: Markup, send: () => void): void {
-    const box = new MsgBox();
-    box.showVertical(question);
-    box.setOKCallBack(() => this.send(send), this);
-    GlobalFunc.showMsgBox(box);
+  private async ask(text: Markup, send: () => void): Promise<void> {
+    if (await ask({ text })) this.send(send);
   }
   private send(send: () => void): void {
     send();

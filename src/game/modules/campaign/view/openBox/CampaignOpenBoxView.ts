@@ -7,6 +7,7 @@ import type { ProgressBar } from '../../../../../engine/components/ProgressBar';
 import { markup } from '../../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../../manager/ownNumber';
 import { SoundId, SoundType } from '../../../../../manager/sound/SoundId';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
@@ -26,7 +27,6 @@ import type { CampaignOpenBoxItem } from './CampaignOpenBoxItem';
 
 const GATHER_SECONDS = 0.34;
 const NEXT_POINTS = 1;
-const owned = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
 
 /** Treasure boxes of the war: what may lie in them, and what their points bring. */
 export class CampaignOpenBoxView extends BaseView {
@@ -49,7 +49,7 @@ export class CampaignOpenBoxView extends BaseView {
   protected override start(): void {
     this.kind = Math.max(
       0,
-      BOXES.findIndex((box) => owned(box) > 0),
+      BOXES.findIndex((box) => ownNumber(box) > 0),
     );
     this.kinds.forEach((item, kind) => item.btn.setOnClick(() => this.choose(kind), this));
     this.openBtn.setOnClick(this.open, this);
@@ -71,15 +71,15 @@ export class CampaignOpenBoxView extends BaseView {
   private draw(): void {
     this.kinds.forEach((item, kind) => {
       const box = GlobalFunc.parseItem(0, BOXES[kind]!, 1);
-      if (box) item.setData(box, owned(BOXES[kind]!), kind === this.kind);
+      if (box) item.setData(box, ownNumber(BOXES[kind]!), kind === this.kind);
       if (box && kind === this.kind) this.nameLab.string = box.getName();
     });
     this.drawPoints();
   }
   /** After the last reward its texts stay. */
   private drawPoints(): void {
-    const score = owned(Prop.TreaMapScore);
-    const next = CFG_SparkExpTreaScore.getOrNull(owned(Prop.treasureBoxAwardIdx) + 1);
+    const score = ownNumber(Prop.TreaMapScore);
+    const next = CFG_SparkExpTreaScore.getOrNull(ownNumber(Prop.treasureBoxAwardIdx) + 1);
     const item = next && GlobalFunc.parseItem(next.award.id, next.award.type, next.award.count);
     const need = next?.consumes[0]?.count ?? 0;
     this.award.node.active = !!item;
@@ -96,7 +96,7 @@ export class CampaignOpenBoxView extends BaseView {
 
   private async open(): Promise<void> {
     const { kind, boxImg } = this;
-    if (owned(BOXES[kind]!) <= 0) return App.showTip('宝箱不足');
+    if (ownNumber(BOXES[kind]!) <= 0) return App.showTip('宝箱不足');
     gather(boxImg.node, GATHER_SECONDS);
     const answer = await request(() => Misc15.sendOpenSparkExpTrea(kind + 1), 's_common_show_awards_7');
     if (!this.isValid) return;

@@ -1,10 +1,10 @@
-import { App } from '../../../../../App';
 import { CFG_SparkExpEvent, CFG_SparkExpeditionBase } from '../../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SparkExpEventEx } from '../../../../../config/newCfg/world/campaign';
 import type { Label } from '../../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../../engine/node/Node';
+import { ownNumber } from '../../../../../manager/ownNumber';
 import { request } from '../../../../net/protocol/request';
 import { Spark104 } from '../../../../net/protocol/Spark104';
 import { ColorUtils } from '../../../../utils/ColorUtils';
@@ -79,7 +79,7 @@ export class CampaignBuildTipView extends CellTipView {
   }
   private showGuardian({ aid, acModel, name, attack }: CampaignGridVo): void {
     const power = Math.trunc(Number(attack));
-    const own = App.acModel?.getPropValueAsNumber(Prop.CREATURE_ATTACK) ?? 0;
+    const own = ownNumber(Prop.CREATURE_ATTACK);
     this.guardian.active = true;
     this.nameLab.string = name;
     this.powerLab.string = StringUtils.formatCurrencyKM(power, 1);

@@ -7,6 +7,7 @@ import { ViewId } from '../../../../../config/ViewConst';
 import type { Label } from '../../../../../engine/components/Label';
 import type { Node } from '../../../../../engine/node/Node';
 import { framework } from '../../../../../framework/Framework';
+import { ownNumber } from '../../../../../manager/ownNumber';
 import { TimeEvent } from '../../../../../manager/TimeManager';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
@@ -43,7 +44,7 @@ export class ElementPop extends BComponent {
   private readonly look = (): void => {
     if (this.elementPop.active || !CFGFunction.canOpen(FuncId.ElementalBoss, false)) return;
     const { emblem_lv, big_refresh_hours } = CFG_ElementBossBase.getConstants();
-    if ((App.acModel?.getPropValueAsNumber(Prop.EmblemLevel) ?? 0) < emblem_lv) return;
+    if (ownNumber(Prop.EmblemLevel) < emblem_lv) return;
     const begins = big_refresh_hours.some((hour) => {
       const left = App.TimeManager.getTimeByDayAndHours(hour);
       return left >= 0 && left <= MOMENT_MS;

@@ -7,12 +7,12 @@ import { ViewId } from '../../../../../config/ViewConst';
 import type { Node } from '../../../../../engine/node/Node';
 import { escape, markup } from '../../../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../../../engine/tween/Tween';
-import { GlobalFunc } from '../../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../../manager/ownNumber';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import { Team20 } from '../../../../net/protocol/Team20';
-import { MsgBox } from '../../../msgBox/model/MsgBox';
+import { ask } from '../../../msgBox/model/ask';
 import type { TeamInvitation } from '../../../team/team';
 
 /** Pages and channels, as links number them. */
@@ -66,7 +66,7 @@ export class NoticeIcons extends BComponent {
     beat(this.mailIcon.node, !!neighbours.MailManager.allMailRed());
   }
   private updatePetIcon(): void {
-    beat(this.petIcon.node, !!App.acModel?.getPropValueAsNumber(Prop.petAdventrueNoticeFlag));
+    beat(this.petIcon.node, !!ownNumber(Prop.petAdventrueNoticeFlag));
   }
   private updateTeamIcon(): void {
     beat(this.teamIcon.node, neighbours.TeamManager.invitedList.length > 0);
@@ -86,19 +86,14 @@ export class NoticeIcons extends BComponent {
     if (friend) App.ViewManager.showByLink(ViewId.CHAT_VIEW, [FRIENDS, friend]);
   }
 
-  private onClickTeamIcon(): void {
+  private async onClickTeamIcon(): Promise<void> {
     const [first] = neighbours.TeamManager.invitedList;
     if (!first || !CFGFunction.canOpen(FuncId.Team)) return;
     const { name, target, sub_target } = first;
     const aim = neighbours.TeamManager.getTeamTargetName(target, sub_target);
-    const box = new MsgBox();
-    box.setTitle('组队邀请', '确认', '拒绝');
-    box.showVertical(
-      markup`玩家${escape(name)}邀请你加入他的队伍，目标：<color=#EED757>${escape(aim)}</color>，是否确认加入他的队伍？`,
-    );
-    box.setOKCallBack(() => this.answer(first, Reply.Yes), this);
-    box.setCancelCallBack(() => this.answer(first, Reply.No), this);
-    GlobalFunc.showMsgBox(box);
+    const text = markup`玩家${escape(name)}邀请你加入他的队伍，目标：<color=#EED757>${escape(aim)}</color>，是否确认加入他的队伍？`;
+    const joins = await ask({ title: '组队邀请', no: '拒绝', text });
+    if (joins !== null) this.answer(first, joins ? Reply.Yes : Reply.No);
   }
   /** Who joins a team has no use for the other invitations. */
   private answer({ id, aid }: TeamInvitation, reply: Reply): void {
