@@ -14,6 +14,9 @@ import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { type ViewData, ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
+import { MapManager } from '../src/game/map/MapManager';
+import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
+import { AbyssSystemType } from '../src/game/modules/boxBag/model/levels';
 import {
   isInRealm,
   SecretRealmAutoExecuteController,
@@ -136,6 +139,22 @@ test('a chest that stays closed holds nobody up', async () => {
   await during(600, () => runOf(player) !== first);
   expect([first.isWon, hosting.isRunning]).toEqual([true, true]);
   hosting.stopAutoExecute();
+}, 60_000);
+
+test('whoever has won by himself is taken out at the door, and not before', async () => {
+  leaveRun(player);
+  await during(10, () => !isInRealm());
+  const run = BoxBagMgr.instance;
+  run.enterFuben(AbyssSystemType.SECRET_REALM, 1);
+  await during(30, isFighting);
+  runOf(player)!.end(true);
+  const isOut = (): boolean => App.ViewManager.isOpened(ViewId.ABYSS_WIN_VIEW);
+  await during(10, isOut);
+  expect([run.isWin, isOut()]).toEqual([true, false]);
+  MapManager.curMap!.mainPlayer!.navTo(run.door!.node);
+  await during(30, isOut);
+  expect(isOut()).toBe(true);
+  run.leaveFuben();
 }, 60_000);
 
 /** What happens during a run, and whether the hero is still there when hosted play has stopped. */

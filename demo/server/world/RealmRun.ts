@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
+import { FLOORS as FACES } from '../../../assets/mainRes/ui/boxBag/lands';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { floorFace } from '../../../src/game/modules/secretRealm/model/floors';
 import { PLANS } from '../../maps/lands';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { monsterId } from '../../tables/world/monsters';
@@ -24,7 +24,7 @@ const NEAREST = PACKS.indexOf(PACKS.toSorted((a, b) => farFromArrival(a) - farFr
 
 /** Who lives where. Whom the entrance shows is met first: he changes places with those who live there else. */
 function dwellersOf(floor: number): readonly Kind[] {
-  const shown = DWELLERS.findIndex(({ id }) => id === floorFace(floor).ruler);
+  const shown = DWELLERS.findIndex(({ id }) => id === FACES[floor - 1]?.ruler);
   return shown < 0 ? DWELLERS : DWELLERS.with(shown, DWELLERS[NEAREST]!).with(NEAREST, DWELLERS[shown]!);
 }
 

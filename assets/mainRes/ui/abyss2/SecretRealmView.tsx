@@ -7,6 +7,7 @@ import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { SecretRealmView } from '#src/game/modules/boxBag/view/SecretRealmView';
 import { chosenLand, enterButton, prizes, Rules } from '../boxBag/chapters';
+import { LANDS } from '../boxBag/lands';
 import { RateChoice } from './RateChoice';
 
 const $ = slots(SecretRealmView);
@@ -33,7 +34,7 @@ const challenge = (
 
 export default prefab(
   <Window name="SecretRealmView" money={[$.money]}>
-    <SecretRealmView />
+    <SecretRealmView lands={LANDS} />
     {chosenLand($)}
     <Rules slot={$.rules} />
     <node name="ways" size={[80, 274]} x={-313} y={148} anchor={[0.5, 1]}>

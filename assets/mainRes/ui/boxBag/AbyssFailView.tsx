@@ -2,11 +2,12 @@ import { Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AbyssFailView } from '#src/game/modules/boxBag/view/AbyssFailView';
 import { RunEnding } from './ending';
+import { LANDS } from './lands';
 
 const $ = slots(AbyssFailView);
 
 export default prefab(
-  <RunEnding name="AbyssFailView" isWon={false} $={$} collectiblesY={-20} component={<AbyssFailView />}>
+  <RunEnding name="AbyssFailView" isWon={false} $={$} collectiblesY={-20} component={<AbyssFailView lands={LANDS} />}>
     <Text text="撤离失败，战利品全没了" look="itemName" color="loss" x={-43} y={64} anchor={[0, 0.5]} />
     <Text text="安全箱里的，一件没少。" look="body" color="body" x={-43} y={30} anchor={[0, 0.5]} />
   </RunEnding>,

@@ -2,13 +2,14 @@ import { Panel, Picture, Rich, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BoxBagView } from '#src/game/modules/boxBag/view/BoxBagView';
 import { chosenLand, enterButton, prizes, Rules } from './chapters';
+import { LANDS } from './lands';
 
 const $ = slots(BoxBagView);
 const LEFT = [0, 0.5] as const;
 
 export default prefab(
   <Window name="BoxBagView" money={[$.money]}>
-    <BoxBagView />
+    <BoxBagView lands={LANDS} />
     {chosenLand($)}
     <Rules slot={$.rules} />
     <Panel kind="window" size={[418, 648]} x={451} y={-40}>

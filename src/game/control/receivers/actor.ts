@@ -26,12 +26,6 @@ import { UserController } from '../UserController';
 const { esStateDeath } = gameProto.enum_def.EntityState;
 const MODEL = 1;
 
-declare module '../../../config/ViewConst' {
-  interface ViewData {
-    [ViewId.ABYSS_FAIL_VIEW]: { readonly isDead: boolean };
-  }
-}
-
 /** What follows where a death ends the fight. */
 const DEATHS: Readonly<Record<NonNullable<SceneRules['death']>, () => void>> = {
   loses: () => App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: true }),

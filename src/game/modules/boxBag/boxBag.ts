@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_AbyssLevel } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_AbyssGridUnlockEx } from '../../../config/newCfg/abyss/CFG_AbyssGridUnlockEx';
+import type { ViewData, ViewId } from '../../../config/ViewConst';
 import { data, dot, group, places } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import type { AbyssWeapon } from '../../unit/VoHero';
@@ -16,7 +17,7 @@ declare module '../../../neighbours' {
       /** Side of a cell of the bag, in pixels. */
       readonly gridSize: number;
       /** What the hero has gathered meanwhile: kept until the game was entered. */
-      hangData: Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'> | null;
+      hangData: ViewData[typeof ViewId.SECRET_ATTACH_REWARD_VIEW] | null;
       /** Whether the player has opened a chest of the present run. */
       isOpened(box: number): boolean;
       /** By slot, from 1. */

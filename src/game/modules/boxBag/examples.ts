@@ -7,8 +7,9 @@ import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { MIDDLE } from '../../component/examples';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { BoxBagItemVo } from './model/BoxBagItemVo';
-import { AbyssSystemType, BoxBagMgr } from './model/BoxBagMgr';
+import { BoxBagMgr } from './model/BoxBagMgr';
 import { BagType } from './model/grid';
+import { AbyssSystemType } from './model/levels';
 import { AbyssTriggerFubenType as Side, TriggerStep } from './model/sideDungeons';
 
 const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
@@ -81,7 +82,7 @@ function clear(): undefined {
   const type = gameProto.enum_def.ActorDataType.ADT_AbyssRecord;
   const row = (id: number, lv: number, val: number) => ({ type, id, idx: 1, lv, val });
   const list = [row(1, 3, 200), row(2, 1, 210)];
-  ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list } as never);
+  ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list });
 }
 
 /** One that has opened for a quarter of an hour. */

@@ -1,7 +1,7 @@
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
-import { isRateOpen, offerRate, RATES, type Rate } from '../secretRealm/model/rates';
+import { isRateOpen, offerRate, RATES, type Rate } from './rates';
 
 const GREY = 150;
 

@@ -16,18 +16,25 @@ const now = (): number => Math.floor(App.TimeManager.serverTimeMs / 1000);
 function clear(): undefined {
   const type = gameProto.enum_def.ActorDataType.ADT_AbyssRecord;
   const list = [1, 2, 3, 4].map((id) => ({ type, id, idx: 2, lv: id < 4 ? 3 : 1, val: 200 + 10 * id }));
-  ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list } as never);
+  ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list });
   const values = {
-    ...{ [Prop.AbyssLevel]: 4, [Prop.AbyssMoney]: 2680, [Prop.PrivilegeActiveFlag]: 2 ** 8 + 2 ** 6 },
-    ...{ [Prop.CREATURE_LEVEL]: 36, [Prop.EmblemLevel]: 60, [Prop.LoginDays]: 3 },
-    ...{ [Prop.WonderlandUseTime]: 480, [Prop.AbyssFund_1]: 3, [Prop.AbyssFund_2]: 2 },
-    ...{
-      [Prop.hangUpNextCalcInitTime]: now() - 600,
-      [Prop.hangUpFinishCount]: 6.5 * HOUR,
-      [Prop.hangUpTotalTime]: 10 * HOUR,
-    },
-    ...{ [Prop.hangUpExp]: 8040, [Prop.hangUpCoin]: 16_100, [Prop.hangUpMoney]: 201 },
-    ...{ [Prop.abyssHangLevel]: 4, [Prop.abyssHangSettleRate]: 2 },
+    [Prop.AbyssLevel]: 4,
+    [Prop.AbyssMoney]: 2680,
+    [Prop.PrivilegeActiveFlag]: 2 ** 8 + 2 ** 6,
+    [Prop.CREATURE_LEVEL]: 36,
+    [Prop.EmblemLevel]: 60,
+    [Prop.LoginDays]: 3,
+    [Prop.WonderlandUseTime]: 480,
+    [Prop.AbyssFund_1]: 3,
+    [Prop.AbyssFund_2]: 2,
+    [Prop.hangUpNextCalcInitTime]: now() - 600,
+    [Prop.hangUpFinishCount]: 6.5 * HOUR,
+    [Prop.hangUpTotalTime]: 10 * HOUR,
+    [Prop.hangUpExp]: 8040,
+    [Prop.hangUpCoin]: 16_100,
+    [Prop.hangUpMoney]: 201,
+    [Prop.abyssHangLevel]: 4,
+    [Prop.abyssHangSettleRate]: 2,
   };
   ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
   for (const [id, value] of Object.entries(values)) App.acModel?.setPropValue(Number(id), value);
@@ -53,7 +60,7 @@ export const examples: Examples = {
   }),
   [`${ViewId.SECRET_REALM_VIEW}#locked` as const]: with_(() => undefined),
   [ViewId.SECRET_ATTACH_VIEW]: with_(() => undefined),
-  [ViewId.SECRET_ATTACH_REWARD_VIEW]: with_(() => ({ items: gains as never, time: 2906 })),
+  [ViewId.SECRET_ATTACH_REWARD_VIEW]: with_(() => ({ items: gains, time: 2906 })),
   [ViewId.IDLE_VIEW]: with_(() => undefined),
   [ViewId.IDLE_ADD_TIME_VIEW]: with_(() => undefined),
   [ViewId.ABYSS_ACTIVITY_VIEW]: with_(() => undefined),

@@ -5,7 +5,8 @@ import { data, dot, group, places, props } from '../../../manager/redPoint/descr
 import { Store } from '../../../manager/settings/Store';
 import type { Feature } from '../../Feature';
 import { CloseFlag } from '../../net/socket/CloseFlag';
-import { AbyssSystemType, BoxBagMgr, PassAward } from '../boxBag/model/BoxBagMgr';
+import { BoxBagMgr } from '../boxBag/model/BoxBagMgr';
+import { AbyssSystemType, PassAward } from '../boxBag/model/levels';
 import { SecretRealmAutoExecuteController } from './model/SecretRealmAutoExecuteController';
 import { hasIdleGains, hasUnseenAdverts } from './model/waiting';
 

@@ -40,7 +40,7 @@ export interface AbyssCalItemVo {
 }
 
 /** What the things in the bags are worth: in the fight, and at home. */
-export class BagWorth extends BoxBags {
+export abstract class BagWorth extends BoxBags {
   // Bonds
 
   /** The hero's own weapon counts, too. */

@@ -37,8 +37,11 @@ interface Drag {
 }
 const RESTING: Drag = { isDragging: false, item: null, fromBag: null };
 
-/** The three bags of abyss and realm, and what may lie where. The server decides; what it says replaces what is here. */
-export class BoxBags {
+/**
+ * The three bags of abyss and realm, and what may lie where. Things move by a finger (`drop`), all at once
+ * (`autoTempBagToFightAndSafeBag`), and as the server says (`obey`): it decides, and its word replaces what is here.
+ */
+export abstract class BoxBags {
   static readonly gridSize = 62;
   readonly gridSize = BoxBags.gridSize;
   /** An advertisement plays, and nothing can be lifted. */
@@ -307,7 +310,10 @@ export class BoxBags {
   /** As a request tells it. */
   moveOf(item: BoxBagItemVo, from_bag: BagType, to_bag: BagType, at: GridPos) {
     return {
-      ...{ from_bag, to_bag, take_idx: item.takeIndex, series: item.getSeries() },
+      from_bag,
+      to_bag,
+      take_idx: item.takeIndex,
+      series: item.getSeries(),
       ...toServer(item.shape, at, this.getBoard(to_bag).rows),
       // What lies there goes back into the open chest, on the server, too.
       bag_idx: Math.max(0, this.curBoxIdx),

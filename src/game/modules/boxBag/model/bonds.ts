@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_AbyssBondsEx } from '../../../../config/newCfg/abyss/CFG_AbyssBondsEx';
+import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { type Bond, BondKind } from './BagWorth';
 
@@ -16,8 +17,13 @@ export function bondSteps({ kind, type, count }: Bond): {
 export function bondFace({ kind, type }: Pick<Bond, 'kind' | 'type'>): {
   readonly name: string;
   readonly color: string;
+  /** Among the pictures of the kit. */
+  readonly icon: string;
 } {
-  return kind === BondKind.Element
-    ? { name: App.getLanCustom(`item_attr_type_${type}`), color: ColorUtils.getAttrsTypeColor(type) }
-    : { name: App.getLanCustom(`item_sub_type_${type}`), color: ColorUtils.getWeaponTypeColor(type) };
+  const isElement = kind === BondKind.Element;
+  return {
+    name: App.getLanCustom(`item_${isElement ? 'attr' : 'sub'}_type_${type}`),
+    color: isElement ? ColorUtils.getAttrsTypeColor(type) : ColorUtils.getWeaponTypeColor(type),
+    icon: isElement ? ImgPathMgr.getAttrsTypePng(type) : ImgPathMgr.getWeaponTypePng(type),
+  };
 }

@@ -56,27 +56,29 @@ export const receiveAbyss = (): Receivers<100> => {
     // The run
 
     s_abyss_fuben_status_7(status) {
-      const { is_over, is_win, is_settled, enter_level, cur_index, is_level_finish, can_get_award } = status;
-      Object.assign(bags, {
-        ...{ isOver: is_over, isWin: is_win, isSettled: is_settled, curChapterId: enter_level, curRound: cur_index },
-        ...{ isRoundFinish: is_level_finish, canGetAward: can_get_award, enterTick: status.fb_create_tick },
-        ...{
-          runKind: status.type || bags.runKind,
-          refreshMonCnt: status.refresh_monster_cnt,
-          totalTime: status.total_time,
-        },
-      });
+      bags.runKind = status.type || bags.runKind;
+      bags.curChapterId = status.enter_level;
+      bags.isOver = status.is_over;
+      bags.isWin = status.is_win;
+      bags.isSettled = status.is_settled;
+      bags.curRound = status.cur_index;
+      bags.isRoundFinish = status.is_level_finish;
+      bags.canGetAward = status.can_get_award;
+      bags.refreshMonCnt = status.refresh_monster_cnt;
+      bags.enterTick = status.fb_create_tick;
+      bags.totalTime = status.total_time;
       const opened = Int64Utils.getInt64FieldAsNumber(status, 'box_flag') ?? 0;
       const isNew = opened !== bags.boxFlag;
       bags.boxFlag = opened;
       if (isNew) tell('ABYSS_BOX_STATUS_CHANGE');
-      if (is_over) NpcManager.instance.activeTaskNpc(BoxBagMgr.DOOR_NPC_ID);
+      if (bags.isOver) NpcManager.instance.activeTaskNpc(BoxBagMgr.DOOR_NPC_ID);
       else NpcManager.instance.notActiveTaskNpc(BoxBagMgr.DOOR_NPC_ID);
       tell('NPC_STATE_CHECK');
       tell('ABYSS_FUBEN_STATUS');
     },
     s_abyss_sync_progress_8({ progress, cur_node }) {
-      Object.assign(bags, { progress, curNode: cur_node });
+      bags.progress = progress;
+      bags.curNode = cur_node;
       tell('ABYSS_FUBEN_STATUS');
     },
     s_abyss_hang_data_9({ items, time }) {

@@ -1,9 +1,10 @@
-import { CFG_AbyssTriggerBase, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssTriggerBase, CFG_Monster_Int, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { RewardList } from '../../../../config/struct/cells';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Bundles } from '../../../utils/Bundles';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { AbyssTriggerFubenType as Kind } from './sideDungeons';
+import { AbyssTriggerFubenType as Kind, type TriggerFubenData } from './sideDungeons';
 
 // What side dungeons bring, and how well one has done.
 
@@ -25,7 +26,7 @@ export function awardsOfWaves(kind: number, passed: number): VoItemData[] {
     });
   return [...sums.values()]
     .sort((a, b) => a.id - b.id)
-    .flatMap(({ id, type, count }) => (GlobalFunc.parseItem(id, type, count) as VoItemData | null) ?? []);
+    .flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
 }
 
 const ATLAS = `${Bundles.ABYSS}boxBag`;
@@ -39,3 +40,15 @@ export const suitPicture = (suit: number): string => (suit ? `icon_suit_${suit}`
 
 /** Without a floor it's the first. */
 export const floorName = (floor: number): string => CFG_WonderlandLevel.getOrNull(floor || 1)?.id_name ?? '';
+
+/** The card of one that has opened: its background, and who or what waits there. */
+export function challengeFace({ id, monster }: TriggerFubenData): { readonly picture: string; readonly icon: string } {
+  const picture = `bg_tzfb_rk_00${Math.min(3, id)}`;
+  if (id === Kind.TREASURE) return { picture, icon: 'ui/common/common/box-ready' };
+  if (id !== Kind.BOSS) {
+    const [[first] = []] = wavesOf(id);
+    return { picture, icon: `image/item/${CFG_Item.getOrNull(first?.id ?? 0)?.icon ?? ''}` };
+  }
+  const { icon } = CFG_Monster_Int.getOrNull(monster) ?? {};
+  return { picture, icon: icon ? `image/monster/${icon}` : '' };
+}

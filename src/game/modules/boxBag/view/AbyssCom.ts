@@ -16,13 +16,13 @@ import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
-import { NpcManager } from '../../../unit/npc/NpcManager';
 import { VoMonster } from '../../../unit/VoMonster';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import type { WaveTrack } from '../../commonComp/WaveTrack';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { BoxBagMgr } from '../model/BoxBagMgr';
+import { isChest } from '../model/chests';
 import { goAndWait } from '../model/goAndWait';
 
 const { AbyssNormal } = gameProto.AbyssFbType;
@@ -38,10 +38,8 @@ const LOOK = 0.5;
 /** Seconds until the bag opens over the chest. */
 const SEE_CHEST = 0.5;
 const SKILLS = ['skillCom'];
-const bags = BoxBagMgr.instance;
+const run = BoxBagMgr.instance;
 
-const isChest = (unit: Unit): boolean =>
-  unit.data instanceof VoMonster && unit.data.cfgMonster?.race === enStaticObject;
 const chest = (): Unit | undefined => MapManager.curMap?.getMonsterByRace(enStaticObject)[0];
 const closeChest = (): unknown => chest()?.playAnim(UnitAnim.idle, true);
 
@@ -79,12 +77,12 @@ export class AbyssCom extends BaseCom {
     this.listen(FightEvent.START_AUTO_ATTACK, (isOn, byPlayer) => {
       if (isOn || byPlayer) this.wasAuto = isOn;
     });
-    this.time.node.on('complete', this.giveUp, this);
+    this.time.node.on('complete', () => run.tellLoss(), this);
     this.schedule(() => {
       // The boss's bar stands in its place.
       this.track.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
     }, LOOK);
-    this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : this.giveUp()), this);
+    this.quitBtn.setOnClick(() => (run.isOver ? run.showResult() : run.tellLoss()), this);
     this.bagBtn.setOnClick(this.openBag, this);
     this.searchBtn.setOnClick(this.search, this);
     this.leaveBtn.setOnClick(this.leave, this);
@@ -96,15 +94,15 @@ export class AbyssCom extends BaseCom {
   }
   override onLeaveScene(): void {
     App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
-    bags.clear();
+    run.clear();
   }
 
   // What goes on
 
   override showSceneInfo(): void {
-    const row = CFG_AbyssLevelEx.getOrNull(bags.curChapterId);
+    const row = CFG_AbyssLevelEx.getOrNull(run.curChapterId);
     if (!row) return;
-    const { curRound, isOver, isRoundFinish } = bags;
+    const { curRound, isOver, isRoundFinish } = run;
     if (row.id !== this.chapter) this.card.show(row.type, row.id_name, row.desc_obj);
     this.chapter = row.id;
     const waves = row.monster_num.length;
@@ -122,9 +120,9 @@ export class AbyssCom extends BaseCom {
   }
 
   private stateOf(row: CFG_AbyssLevelEx): string {
-    if (bags.isOver) return '前往撤离';
-    if (bags.isRoundFinish) return '开启宝箱';
-    const { refreshMonCnt, curRound } = bags;
+    if (run.isOver) return '前往撤离';
+    if (run.isRoundFinish) return '开启宝箱';
+    const { refreshMonCnt, curRound } = run;
     const living = this.countLiving();
     if (!refreshMonCnt || !living) return '等待中';
     return `【击杀${row.getMonsterCount(curRound) - Math.max(0, refreshMonCnt - living)}只怪】`;
@@ -137,10 +135,10 @@ export class AbyssCom extends BaseCom {
   }
 
   private showTime(): void {
-    this.time.node.active = !bags.isOver && bags.enterTick > 0;
-    if (bags.isOutOfTime) this.giveUp();
-    else if (bags.isOver) this.time.stop();
-    else this.time.startMs(bags.timeLeftInFuben);
+    this.time.node.active = !run.isOver && run.enterTick > 0;
+    if (run.isOutOfTime) run.tellLoss();
+    else if (run.isOver) this.time.stop();
+    else this.time.startMs(run.timeLeftInFuben);
   }
 
   private showChest(unit: Unit): void {
@@ -152,7 +150,7 @@ export class AbyssCom extends BaseCom {
       .start();
   }
   private showDoor(): void {
-    this.leaveCom.setData(NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID) ?? null);
+    this.leaveCom.setData(run.door);
   }
 
   // What the player does
@@ -161,25 +159,13 @@ export class AbyssCom extends BaseCom {
     goAndWait(chest()?.position, this.showLoot, closeChest, () => chest()?.playAnim(UnitAnim.idle2, false));
   }
   private readonly showLoot = (): void => {
-    if (bags.canGetAward) Abyss100.getLevelAward();
+    if (run.canGetAward) Abyss100.getLevelAward();
     this.scheduleOnce(this.openBag, SEE_CHEST);
   };
   private readonly openBag = (): void => {
     App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssNormal });
   };
   private leave(): void {
-    const door = NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID);
-    if (bags.isOver) goAndWait(door?.node, this.showResult);
+    if (run.isOver) goAndWait(run.door?.node, () => run.showResult());
   }
-
-  private readonly showResult = (): void => {
-    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
-    else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
-  };
-  /** Also when the lamp is out. */
-  private readonly giveUp = (): void => {
-    if (bags.isEnd) return;
-    bags.isEnd = true;
-    App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
-  };
 }

@@ -4,7 +4,8 @@ import { markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
+import { BoxBagMgr } from '../model/BoxBagMgr';
+import { AbyssSystemType } from '../model/levels';
 
 /** How long the abyss is open to the player today. */
 export class AbyssTimeView extends BaseView {

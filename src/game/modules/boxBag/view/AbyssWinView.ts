@@ -2,12 +2,12 @@ import { UnitAnim } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
 import type { CellRow } from '../../../component/lists/CellRow';
+import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import { RunEnd } from '../model/AbyssRun';
 import { BagType } from '../model/grid';
 import { RunResultView } from './RunResultView';
-
-const WON = 1;
 
 /** The hero is out, with everything that he carried. */
 export class AbyssWinView extends RunResultView {
@@ -20,7 +20,7 @@ export class AbyssWinView extends RunResultView {
   protected override start(): void {
     this.showAwards([]);
     this.listen(GameEvent.ABYSS_AWARD_STATUS, this.showAwards);
-    this.settle(WON);
+    Abyss100.sendSettle(RunEnd.Won);
   }
   private showAwards(items: readonly VoItemData[]): void {
     this.awards.active = items.length > 0;

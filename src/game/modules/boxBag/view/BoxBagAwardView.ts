@@ -1,11 +1,12 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
-import { AbyssSystemType, BoxBagMgr, levelRow, PassAward } from '../model/BoxBagMgr';
+import { itemsOf } from '../../shop/model/awards';
+import { BoxBagMgr } from '../model/BoxBagMgr';
+import { AbyssSystemType, levelRow, PassAward } from '../model/levels';
 
 interface Opening {
   readonly lv: number;
@@ -36,15 +37,13 @@ export class BoxBagAwardCell extends ItemBase {
   titleLab!: Label;
   list!: VirtualViewList<Prize>;
 
-  setData(level: number, award: PassAward, kind = AbyssSystemType.ABYSS): void {
+  setData(level: number, award: PassAward, kind: AbyssSystemType = AbyssSystemType.ABYSS): void {
     const row = levelRow(kind, level);
     if (!row) return;
     const isQuick = award === PassAward.Quick;
     const isTaken = BoxBagMgr.instance.isGetAward(kind, level, award);
     this.titleLab.string = isQuick ? `${row.quick_time}秒通关奖励` : '首通奖励';
-    const items = (isQuick ? row.quick_awards : row.first_awards).flatMap(
-      ({ id, type, count }) => (GlobalFunc.parseItem(id, type, count) as VoItemData | null) ?? [],
-    );
+    const items = itemsOf(isQuick ? row.quick_awards : row.first_awards);
     this.list.ShowData(items.map((item) => ({ item, isTaken })));
   }
 }

@@ -24,7 +24,7 @@ import type { AttrCell } from '../../commonComp/AttrCell';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
-import { ABYSS_AD, BoxBagMgr } from '../model/BoxBagMgr';
+import { BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';
 import type { BoxBagGridCom } from './BoxBagGridCom';
 import { BoxBagGridCell } from './cell/BoxBagGridCell';
@@ -51,6 +51,8 @@ const TAPS = 0.3;
 /** What loot is good for is told once: at this chest on this floor. */
 const EXPLAINED = 2;
 const COUNT_ONLY = { format: 0, isColor: false };
+/** The advertisement that opens more cells of the bags for a day. */
+const ABYSS_AD = 9;
 const bags = BoxBagMgr.instance;
 
 /** Loot is sorted: from the open chest into the bag that helps in the fight, or into the box that comes home in any case. */
@@ -137,7 +139,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     bags.curBoxIdx = this.box;
     for (const node of [this.chest, this.takeAllBtn.node]) node.active = this.box > 0;
     this.boards.x = this.box > 0 ? 0 : ASIDE;
-    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, true);
+    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel, true);
     this.refresh();
   }
   protected override onDestroy(): void {

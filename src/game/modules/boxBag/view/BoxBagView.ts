@@ -16,7 +16,6 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
-import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { MonsterType } from '../../../unit/PlayerType';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -26,8 +25,9 @@ import { fillCells } from '../../commonComp/fillCells';
 import type { LandCard } from '../../commonComp/LandCard';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import { itemsOf } from '../../shop/model/awards';
-import { AbyssSystemType, BoxBagMgr, levelRow, PassAward } from '../model/BoxBagMgr';
-import { chapterFace, type LandFace } from '../model/chapters';
+import { BoxBagMgr } from '../model/BoxBagMgr';
+import { faceOf, type LandFaces } from '../model/lands';
+import { AbyssSystemType, levelRow, PassAward } from '../model/levels';
 import type { BoxBagAwardBtn } from './cell/BoxBagAwardBtn';
 import type { ChapterTabData } from './cell/ChapterTab';
 
@@ -35,7 +35,7 @@ const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
 const OWNED = { isColor: false, format: 3 };
 /** Who isn't a boss is small beside his land. */
 const GROWN = 1.8;
-const bags = BoxBagMgr.instance;
+const run = BoxBagMgr.instance;
 
 /** The entrance to the abyss: its chapters, what waits there, and what it gives. That to the realm has the same parts. */
 export class BoxBagView<Data = undefined> extends BaseView<Data> {
@@ -49,15 +49,13 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
   timeLab!: Label;
   enterBtn!: UIButton;
   enterFace!: Sprite;
+  lands!: LandFaces;
   protected level = 1;
   protected readonly kind: AbyssSystemType = AbyssSystemType.ABYSS;
   protected readonly dot: string = RedPointType.ABYSS_PAGE;
 
   protected get rows(): readonly (CFG_AbyssLevel | CFG_WonderlandLevel)[] {
     return CFG_AbyssLevel.getList();
-  }
-  protected faceOf(level: number): LandFace {
-    return chapterFace(level);
   }
 
   override isShowCloseNode(): boolean {
@@ -77,16 +75,16 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     this.money.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, 0), OWNED);
     this.enterBtn.setOnClick(this.enter, this);
     this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_AbyssRecord)], this.refresh);
-    const { rows, kind } = this;
+    const { rows, kind, lands } = this;
     this.bar.onSelectionChanged = ({ level }) => {
       this.level = level;
       this.refresh();
     };
     this.bar.setData(
-      rows.map(({ id }, i) => ({
-        ...{ kind, level: id, face: this.faceOf(id) },
-        ...{ redType: this.dot, redParam: i },
-      })),
+      rows.map(({ id: level }, i) => {
+        const { picture, light } = faceOf(lands, kind, level);
+        return { kind, level, picture, light, redType: this.dot, redParam: i };
+      }),
       this.firstPage,
     );
   }
@@ -103,31 +101,34 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     const row = levelRow(kind, level);
     if (!row) return;
     const isOpen = ConditionStd.checkAllMet(row.condition);
-    const { picture, light, ruler } = this.faceOf(level);
+    const { picture, light, ruler } = faceOf(this.lands, kind, level);
     this.land.show({
-      ...{ picture, light, name: row.type, note: row.id_name, isChosen: true },
+      picture,
+      light,
+      name: row.type,
+      note: row.id_name,
+      isChosen: true,
       lock: isOpen ? undefined : '通关上一层解锁',
     });
     const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
     void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);
     this.ruler.node.color = isOpen ? 0xffffff : 0x777a85;
-    this.rules.ShowData(row.desc_obj as never);
+    this.rules.ShowData(row.desc_obj);
     fillCells(this.awards, itemsOf(row.awards));
     for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
     showButtonKind(this.enterFace, isOpen ? 'gold' : 'plain');
-    const left = bags.fubenLeftTime(kind);
+    const left = run.fubenLeftTime(kind);
     this.timeLab.string = timeText(left * 1000, TimeFormat.Clock, true);
     this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;
   }
 
   private enter(): void {
     const { level, kind } = this;
-    if (bags.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
+    if (run.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
     if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;
-    this.sendEnter(level);
-    bags.curChapterId = level;
+    this.begin();
   }
-  protected sendEnter(level: number): void {
-    Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssNormal);
+  protected begin(): void {
+    run.enterFuben(this.kind, this.level);
   }
 }

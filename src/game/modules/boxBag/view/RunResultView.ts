@@ -9,12 +9,10 @@ import { neighbours } from '../../../../neighbours';
 import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
-import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { AbyssSystemType } from '../model/BoxBagMgr';
-import { chapterFace, landPicture } from '../model/chapters';
 import { BagType } from '../model/grid';
+import { faceOf, type LandFaces } from '../model/lands';
 import { RunWorthView } from './RunWorthView';
 
 const { FIGHT, SAFE } = BagType;
@@ -30,6 +28,7 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
   land!: ResSprite;
   bagNode!: Node;
   resultNode!: Node;
+  lands!: LandFaces;
 
   /** As it was when the run ended. */
   private rate = 0;
@@ -47,9 +46,8 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
     this.closeMaskBtn.setOnClick(() => {
       if (!neighbours.SecretRealmAutoExecuteController.isRunning) this.leave();
     }, this);
-    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, false, ...this.pose);
-    const isRealm = bags.runKind === AbyssSystemType.SECRET_REALM;
-    this.land.setSpriteFrame(isRealm ? landPicture('realm') : chapterFace(bags.curChapterId).picture);
+    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel, false, ...this.pose);
+    this.land.setSpriteFrame(faceOf(this.lands, bags.runKind, bags.curChapterId).picture);
     this.bagNode.active = this.resultNode.active = false;
     this.showTime();
     this.showWorth(this.rate);
@@ -60,10 +58,6 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
     });
     this.scheduleOnce(this.showBags, BAGS_AFTER);
     this.scheduleOnce(this.showSum, SUM_AFTER);
-  }
-
-  protected settle(id: number): void {
-    Abyss100.sendSettle(id);
   }
 
   private showTime(): void {

@@ -1,4 +1,3 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import {
   CFG_AbyssBase,
@@ -8,26 +7,23 @@ import {
 } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import { neighbours } from '../../../../neighbours';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
-import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import type { RateChoice } from '../../commonComp/RateChoice';
-import { challengeFace } from '../../secretRealm/model/challenge';
-import { floorFace } from '../../secretRealm/model/floors';
-import { canHost, offerHosting, storedRate, storeRate } from '../../secretRealm/model/rates';
-import { SecretRealmAutoExecuteController } from '../../secretRealm/model/SecretRealmAutoExecuteController';
+import { canHost, offerHosting, storedRate, storeRate } from '../../commonComp/rates';
 import { TeamManager } from '../../team/model/TeamManager';
-import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
-import type { LandFace } from '../model/chapters';
+import { BoxBagMgr } from '../model/BoxBagMgr';
+import { AbyssSystemType } from '../model/levels';
+import { challengeFace } from '../model/sideAwards';
 import { BoxBagView } from './BoxBagView';
 
 /** The page, from 0. A number also opens what the lamp has gathered. */
@@ -58,9 +54,6 @@ export class SecretRealmView extends BoxBagView<Opening> {
 
   protected override get rows(): readonly CFG_WonderlandLevel[] {
     return CFG_WonderlandLevel.getList();
-  }
-  protected override faceOf(level: number): LandFace {
-    return floorFace(level);
   }
   protected override get firstPage(): number {
     const [page = -1] = this.viewData ?? [];
@@ -96,7 +89,7 @@ export class SecretRealmView extends BoxBagView<Opening> {
     this.showChallenge();
     this.schedule(this.showWays, 1);
     // Hosted play opens this window before each of its runs.
-    if (this.viewData?.length && !SecretRealmAutoExecuteController.instance.isRunning)
+    if (this.viewData?.length && !neighbours.SecretRealmAutoExecuteController.isRunning)
       App.ViewManager.show(ViewId.IDLE_VIEW);
   }
 
@@ -133,9 +126,8 @@ export class SecretRealmView extends BoxBagView<Opening> {
     else App.ViewManager.showByLink(ViewId.ADYSS_FUBEN_ADS_VIEW, []);
   }
 
-  protected override sendEnter(level: number): void {
-    MapManager.instance.clearFogOf(MAIN_TYPE.secretRealm);
-    Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssWonderland, this.rates.rate);
+  protected override begin(): void {
+    BoxBagMgr.instance.enterFuben(this.kind, this.level, this.rates.rate);
     this.close();
   }
 }

@@ -1,4 +1,3 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
@@ -14,17 +13,13 @@ import { neighbours } from '../../../../neighbours';
 import { isLootedFromAfar } from '../../../map/DropPicker';
 import { MapManager } from '../../../map/MapManager';
 import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
-import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
 import { AutoAttackType } from '../../../unit/fight/fight';
 import type { DropObject } from '../../../unit/ground/DropObject';
-import { NpcManager } from '../../../unit/npc/NpcManager';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { indexOf, isChest, openChest } from '../../boxBag/model/chests';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
-import { hideGlow, indexOf, isChest, isRunComplete } from './chests';
-
-const { AbyssWonderland } = gameProto.AbyssFbType;
 
 enum Step {
   Deciding = 'IDLE',
@@ -47,6 +42,8 @@ const LONGEST: Partial<Record<Step, readonly [ms: number, warning: string]>> = {
   // It lasts three seconds of the game, which are many more on a slow device.
   [Step.Leaving]: [30_000, '传送等待超时，强制重置重试'],
 };
+/** Of the progress of a run. */
+const WHOLE = 10_000;
 /** He was about to walk, and doesn't. */
 const STALLED_MS = 1000;
 const DOOR_REACH = 100;
@@ -65,7 +62,7 @@ const RESULT_MS = 3000;
 const NO_RESULT_MS = 15_000;
 const PATROL_STEPS = 5000;
 
-const bags = BoxBagMgr.instance;
+const run = BoxBagMgr.instance;
 const auto = AutoAttackController.instance;
 /** Whatever the device's clock is set to, this one only goes on. */
 const now = (): number => framework.timer.currTimer;
@@ -117,7 +114,7 @@ export class RealmPlay {
     if (this.step === Step.Ended) return this.lasts(openResult() ? RESULT_MS : NO_RESULT_MS);
     if (hero.isDie() || this.isBusy(hero)) return false;
     if (!this.points.length) this.findPoints();
-    if (isRunComplete()) this.finish(hero);
+    if (run.isOver || run.progress >= WHOLE) this.finish(hero);
     else this.goOn(hero);
     return false;
   }
@@ -185,7 +182,7 @@ export class RealmPlay {
   private finish(hero: MyPlayer): void {
     if (auto.canFindTarget()) return this.change(Step.Fighting);
     if (this.seeksChest(hero) || this.seeksDrop(hero)) return;
-    if (bags.isOver) this.leave(hero);
+    if (run.isOver) this.leave(hero);
     else this.patrols(hero);
   }
 
@@ -224,6 +221,8 @@ export class RealmPlay {
     if (!chest) return this.change(Step.Deciding);
     if (this.phase === 'waiting') {
       if (waited < BEFORE_CHEST_MS || hero.attackIng || !neighbours.GameController.isCanControlPlayer()) return;
+      App.ViewManager.closeByUri(ViewId.BOX_BAG_REWARD_VIEW);
+      run.curBoxIdx = indexOf(chest);
       openChest(chest);
       this.enter('open');
     } else if (this.phase === 'open') {
@@ -231,7 +230,7 @@ export class RealmPlay {
       // The player has closed it.
       if (!view && !App.ViewManager.isOpening) return this.turnAway();
       if (!view?.canGetAll) return;
-      bags.autoTempBagToFightAndSafeBag();
+      run.autoTempBagToFightAndSafeBag();
       this.enter('taken');
     } else if (!view || waited >= CHEST_TAKEN_MS) this.turnAway();
   }
@@ -281,7 +280,7 @@ export class RealmPlay {
   }
   /** Whatever he meets on his way comes first. */
   private patrolGoesOn(hero: MyPlayer, isStalled: boolean): boolean {
-    if (bags.isOver || auto.canFindTarget()) {
+    if (run.isOver || auto.canFindTarget()) {
       hero.stopMove();
       this.change(Step.Deciding);
       return false;
@@ -294,8 +293,8 @@ export class RealmPlay {
 
   private leave(hero: MyPlayer): void {
     this.overSince ||= now();
-    const door = bags.isWin ? NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID) : null;
-    if (!door?.isValid) {
+    const door = run.isWin ? run.door : null;
+    if (!door) {
       this.change(Step.Deciding);
       if (now() - this.overSince > NO_DOOR_MS) this.showResult();
       return;
@@ -318,21 +317,9 @@ export class RealmPlay {
   }
   private readonly showResult = (): void => {
     this.change(Step.Ended);
-    if (openResult()) return;
-    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
-    else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+    if (!openResult()) run.showResult();
   };
 }
 
 const isClosed = (unit: Unit): boolean =>
-  isChest(unit) && unit.isValidUnit() && unit.node.active && !bags.isOpened(indexOf(unit));
-
-function openChest(chest: Unit): void {
-  const idx = indexOf(chest);
-  App.ViewManager.closeByUri(ViewId.BOX_BAG_REWARD_VIEW);
-  bags.curBoxIdx = idx;
-  App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssWonderland, idx });
-  if (bags.isOpened(idx)) return;
-  Abyss100.setBoxFlag(idx);
-  hideGlow(chest);
-}
+  isChest(unit) && unit.isValidUnit() && unit.node.active && !run.isOpened(indexOf(unit));

@@ -10,11 +10,11 @@ import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
-import { AbyssSystemType, BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { AbyssSystemType } from '../../boxBag/model/levels';
 import { closeResult, RealmPlay } from './RealmPlay';
 
 const { SECRET_REALM } = AbyssSystemType;
-const { AbyssWonderland } = gameProto.AbyssFbType;
 const { enBag_Weapon, enBag_Defence, enBag_Relic, enBag_Other } = gameProto.enum_def.BagType;
 const LOOT_BAGS = [enBag_Weapon, enBag_Defence, enBag_Relic, enBag_Other];
 
@@ -27,7 +27,7 @@ const ELSEWHERE_MS = 500;
 /** He asks again to be let out. */
 const LEAVE_AGAIN_MS = 5000;
 
-const bags = BoxBagMgr.instance;
+const run = BoxBagMgr.instance;
 const now = (): number => framework.timer.currTimer;
 export const isInRealm = (): boolean => MapManager.curMap?.sceneType === MAIN_TYPE.secretRealm;
 export const isAnyBagFull = (): boolean => LOOT_BAGS.some((bag) => neighbours.BagManager.isFull(bag));
@@ -69,7 +69,7 @@ export class SecretRealmAutoExecuteController {
     if (this.isRunning) return;
     this.chosen = { level, bagMaxStop, useTimeToLimit, rate };
     this.limit = useTimeToLimit;
-    this.used = bags.fubenUseTime(SECRET_REALM);
+    this.used = run.fubenUseTime(SECRET_REALM);
     this.phase = 'between';
     this.since = 0;
     App.EventManager.addEventListener(GameEvent.RECONNECT_START, this.stopAutoExecute, this);
@@ -102,7 +102,7 @@ export class SecretRealmAutoExecuteController {
     const canBegin =
       isInRealm() &&
       ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.MonthlyCard)?.conditons) &&
-      bags.isQuickPass(SECRET_REALM, bags.curChapterId);
+      run.isQuickPass(SECRET_REALM, run.curChapterId);
     App.EventManager.emitEvent(GameEvent.ABYSS_AUTOREXECUTE_STATUS_CHANGE, this.isRunning || canBegin);
   }
 
@@ -131,7 +131,7 @@ export class SecretRealmAutoExecuteController {
     this.phase = 'leaving';
     this.since = now();
     closeResult();
-    bags.leaveFuben();
+    run.leaveFuben();
   }
 
   private wait(): void {
@@ -155,9 +155,7 @@ export class SecretRealmAutoExecuteController {
   private enter(): void {
     const { level, rate } = this.chosen!;
     this.phase = 'entering';
-    MapManager.instance.clearFogOf(MAIN_TYPE.secretRealm);
-    Abyss100.enterFuben(level, AbyssWonderland, rate);
-    bags.curChapterId = level;
+    run.enterFuben(SECRET_REALM, level, rate);
     App.EventManager.addEventListener(GameEvent.ABYSS_FUBEN_STATUS, this.begin, this);
   }
   private begin(): void {
@@ -168,7 +166,7 @@ export class SecretRealmAutoExecuteController {
 
   /** Between two runs only: what he has begun he brings to its end. */
   private shouldStop(): boolean {
-    const used = bags.fubenUseTime(SECRET_REALM);
+    const used = run.fubenUseTime(SECRET_REALM);
     if (used < this.used && this.limit) this.limit = Math.max(1, this.limit - this.used);
     this.used = used;
     const isOver = this.limit > 0 && used >= this.limit;

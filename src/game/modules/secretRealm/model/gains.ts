@@ -39,12 +39,12 @@ const MONEY = [
 ] as const;
 
 /** What lies aside for the player. */
-export const idleItems = (): VoItemData[] => App.UserController.bagInfo.getAllIdle() as VoItemData[];
+export const idleItems = (): VoItemData[] => App.UserController.bagInfo.getAllIdle();
 
 export function idleGains(): VoItemData[] {
   const money = MONEY.flatMap(([type, property]) => {
     const count = App.acModel?.getPropValueAsNumber(property) ?? 0;
-    return (count > 0 && (GlobalFunc.parseItem(0, type, count) as VoItemData)) || [];
+    return (count > 0 && GlobalFunc.parseItem(0, type, count)) || [];
   });
   return [...money, ...sorted(idleItems(), (item) => (isGear(item) ? 0 : 1), [0])];
 }

@@ -19,7 +19,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { landPicture } from '../../boxBag/model/chapters';
+import { landPicture } from '../../boxBag/model/lands';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import { showReward } from '../../commonComp/showReward';
@@ -64,7 +64,7 @@ export class IdleView extends BaseView {
   protected override start(): void {
     const hero = App.UserController.heroInfo.getMainHero();
     this.land.setSpriteFrame(landPicture('forest'));
-    if (hero) this.hero.loadHeroActrualy(hero.acModel as never);
+    if (hero) this.hero.loadHeroActrualy(hero.acModel);
     void this.pet.loadMonster(companion());
     this.list.SetCallbacks({ onItemUpdate: showReward });
     this.showRates();

@@ -1,7 +1,7 @@
-import type { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { escape } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -16,7 +16,7 @@ import { showReward } from '../../commonComp/showReward';
 import { sortGains } from '../model/gains';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 
-type Gains = Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'>;
+type Gains = ViewData[typeof ViewId.SECRET_ATTACH_REWARD_VIEW];
 
 /** What hosted play has brought. */
 export class SecretAttachRewardView extends BaseView<Gains> {

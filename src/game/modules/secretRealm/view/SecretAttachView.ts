@@ -10,9 +10,10 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
-import { AbyssSystemType, BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { AbyssSystemType } from '../../boxBag/model/levels';
 import type { RateChoice } from '../../commonComp/RateChoice';
-import { canHost, storedRate } from '../model/rates';
+import { canHost, storedRate } from '../../commonComp/rates';
 import { isAnyBagFull, isInRealm, SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 
 const { SECRET_REALM } = AbyssSystemType;
@@ -76,8 +77,12 @@ export class SecretAttachView extends BaseView {
         type: TabListItemType.TabItem1,
         tabItemType: TabItemType.TabItemType1,
         data: {
-          ...{ index, name, quality: 0, showColor: isQuick(index) ? OPEN : CLOSED },
-          ...{ clickCheckFunc: this.checkCanAttach, checkFuncObj: this },
+          index,
+          name,
+          quality: 0,
+          showColor: isQuick(index) ? OPEN : CLOSED,
+          clickCheckFunc: this.checkCanAttach,
+          checkFuncObj: this,
         },
       })),
       this.page,

@@ -12,20 +12,18 @@ import { tween } from '../../../../engine/tween/Tween';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { GameController } from '../../../control/GameController';
-import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
-import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { Unit } from '../../../unit/base/Unit';
 import { AutoAttackType } from '../../../unit/fight/fight';
 import { VoMonster } from '../../../unit/VoMonster';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { indexOf, isChest, openChest } from '../../boxBag/model/chests';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { GuideMgr } from '../../guide/model/GuideMgr';
-import { hideGlow, indexOf, isChest } from '../model/chests';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
-import { doorNow, WayOut } from '../model/WayOut';
+import { heroNow, WayOut } from '../model/WayOut';
 import type { SecretRoundCom } from './SecretRoundCom';
 
 const { AbyssWonderland } = gameProto.AbyssFbType;
@@ -43,16 +41,10 @@ const GUIDES = [126, 127, 129];
 
 const CHEST_MS = 1000;
 const CHEST_SEEN = 0.5;
-/** Of the door from the hero. */
-const DOOR = { near: 300, far: 500 };
 const FLIGHT_SECONDS = 0.8;
 
-const bags = BoxBagMgr.instance;
+const run = BoxBagMgr.instance;
 const hosting = SecretRealmAutoExecuteController.instance;
-const heroNow = () => {
-  const hero = MapManager.curMap?.mainPlayer;
-  return hero?.isValidUnit() && !hero.isDie() ? hero : null;
-};
 
 /** The main screen in the secret realm: how full the bar is, which chest is near, and the way out. */
 export class SecretRealmCom extends BaseCom {
@@ -71,8 +63,6 @@ export class SecretRealmCom extends BaseCom {
   private readonly resting: Node[] = [];
   private floor = 0;
   private chest: Unit | null = null;
-  /** Where the door has just appeared. */
-  private doorPlace: Point | null = null;
   private readonly way = new WayOut();
   private sinceCheck = 1;
 
@@ -81,15 +71,18 @@ export class SecretRealmCom extends BaseCom {
   }
 
   override initUI(): void {
-    bags.measure();
+    run.measure();
     this.redrawOn([GameEvent.ABYSS_FUBEN_STATUS], this.showSceneInfo);
-    this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.placeDoor());
+    this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.pointToDoor());
     this.listen(GameEvent.WONDERLAND_MONSTER_FLY_ENERGY, ({ node }) =>
       this.waiting.push(fromWorld(this.node, seenPlace(node, { x: 0, y: 0 }))),
     );
     this.listen(GameEvent.CANCEL_TRANSFER, () => this.way.stay());
     this.quitBtn.setOnClick(this.quit, this);
-    this.bagBtn.setOnClick(() => this.openBags(0), this);
+    this.bagBtn.setOnClick(
+      () => App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssWonderland, idx: 0 }),
+      this,
+    );
     this.openBtn.setOnClick(this.openChest, this);
     this.leaveBtn.setOnClick(this.way.walk, this.way);
     this.openBtn.node.active = this.leaveBtn.node.active = false;
@@ -107,20 +100,20 @@ export class SecretRealmCom extends BaseCom {
     this.chest = null;
     hosting.checkShowAttachComp();
     for (const guide of GUIDES) GuideMgr.instance.setClickRecord(guide, 1, false);
-    bags.clear();
-    bags.openTriggerFuben();
+    run.clear();
+    run.openTriggerFuben();
   }
 
   override showSceneInfo(): void {
-    const row = CFG_WonderlandLevel.getOrNull(bags.curChapterId);
+    const row = CFG_WonderlandLevel.getOrNull(run.curChapterId);
     if (!row) return;
     if (row.id !== this.floor) {
-      this.card.show(row.type, row.id_name, row.desc_obj as never);
+      this.card.show(row.type, row.id_name, row.desc_obj);
       hosting.checkShowAttachComp();
     }
     this.floor = row.id;
     this.round.updateContent(row.step_value);
-    this.placeDoor();
+    this.pointToDoor();
   }
 
   // Each second, and each frame
@@ -132,9 +125,7 @@ export class SecretRealmCom extends BaseCom {
     if (this.sinceCheck < 1) return;
     this.sinceCheck = 0;
     this.way.tick();
-    if (bags.isOver && bags.isWin) {
-      this.showDoor();
-      this.doorPlace = null;
+    if (run.isOver && run.isWin) {
       this.leaveBtn.node.active = true;
       App.EventManager.emitEvent(GameEvent.MainUI_Hide_Node, SKILLS);
     }
@@ -150,7 +141,7 @@ export class SecretRealmCom extends BaseCom {
       if (isChest(unit)) {
         const away = hero?.getDistance(unit) ?? 0;
         if (!near || away < hero!.getDistance(near)) near = hero && unit;
-        if (hero && !bags.isOpened(indexOf(unit)) && (!closed || away < hero.getDistance(closed))) closed = unit;
+        if (hero && !run.isOpened(indexOf(unit)) && (!closed || away < hero.getDistance(closed))) closed = unit;
       } else isHit ||= isWounded(unit);
     }
     this.searchCom.setData(closed);
@@ -158,8 +149,8 @@ export class SecretRealmCom extends BaseCom {
     const reach = Number(CFGGlobalDefine.getByKey('building_distance')) || 0;
     const isNear = !!hero && !!near && hero.getDistance(near) <= reach;
     this.openBtn.node.active = isNear;
-    bags.targetBoxIdx = isNear ? indexOf(near!) : -1;
-    bags.setIsShowOpenBox(isNear);
+    run.targetBoxIdx = isNear ? indexOf(near!) : -1;
+    run.setIsShowOpenBox(isNear);
   }
 
   /** Into the end of the bar. */
@@ -182,9 +173,6 @@ export class SecretRealmCom extends BaseCom {
 
   // Chests
 
-  private openBags(idx: number): void {
-    App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssWonderland, idx });
-  }
   private openChest(): void {
     const hero = heroNow();
     if (!hero || hero.isRunningPro()) return;
@@ -199,14 +187,7 @@ export class SecretRealmCom extends BaseCom {
     hero.beginPro(CHEST_MS, () => this.scheduleOnce(this.showChest, CHEST_SEEN), this.closeChest);
   }
   private readonly showChest = (): void => {
-    const { chest } = this;
-    if (!chest?.isValidUnit()) return this.closeChest();
-    const idx = indexOf(chest);
-    this.openBags(idx);
-    if (!bags.isOpened(idx)) {
-      Abyss100.setBoxFlag(idx);
-      hideGlow(chest);
-    }
+    if (this.chest?.isValidUnit()) openChest(this.chest);
     this.closeChest();
   };
   private readonly closeChest = (): void => {
@@ -216,26 +197,14 @@ export class SecretRealmCom extends BaseCom {
 
   // Out
 
-  /** Near the hero, and anew whenever the server speaks of a run that was won: then it comes after him. */
-  private placeDoor(): void {
-    const hero = heroNow();
-    if (!hero || !doorNow() || !bags.isOver || this.doorPlace) return;
-    this.doorPlace = MapHelper.getRandomPassAblePoint(hero.position, DOOR.far, DOOR.near);
-    this.showDoor();
+  private pointToDoor(): void {
+    const door = this.way.placeDoor();
+    if (door) this.leaveCom.setData(door);
   }
-  private showDoor(): void {
-    const door = doorNow();
-    if (!door || !this.doorPlace) return;
-    door.placeAt(this.doorPlace);
-    door.playAni('begin', false, () => door.playAni('animation', true));
-    this.leaveCom.setData(door);
-  }
-
   private quit(): void {
-    if (GameController.instance.checkSecretRealmAutoExcute(true) || bags.isEnd) return;
-    if (bags.isOver) return this.way.showResult();
-    bags.isEnd = true;
-    App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false, isCut: true } as never);
+    if (GameController.instance.checkSecretRealmAutoExcute(true) || run.isEnd) return;
+    if (run.isOver) run.showResult();
+    else run.tellLoss(true);
   }
 }
 

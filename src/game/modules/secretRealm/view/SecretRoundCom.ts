@@ -19,7 +19,7 @@ const { WONDERLAND_BOSS } = SpecialTipType;
 /** Seconds between two looks. */
 const MARK = 0.1;
 const VISIBLE = 0.5;
-const bags = BoxBagMgr.instance;
+const run = BoxBagMgr.instance;
 
 /** How full the bar of the realm is, and how much of the time has run: on one scale, so one sees which is faster. */
 export class SecretRoundCom extends BComponent {
@@ -55,10 +55,10 @@ export class SecretRoundCom extends BComponent {
     this.showProgress(steps);
   }
   private showTime(): void {
-    this.time.node.active = !bags.isOver && bags.useTimeInFuben >= 0;
-    if (bags.isOutOfTime) this.scheduleOnce(this.showLost, 0);
-    else if (bags.isOver) this.time.stop();
-    else this.time.startMs(bags.timeLeftInFuben);
+    this.time.node.active = !run.isOver && run.useTimeInFuben >= 0;
+    if (run.isOutOfTime) this.scheduleOnce(this.showLost, 0);
+    else if (run.isOver) this.time.stop();
+    else this.time.startMs(run.timeLeftInFuben);
   }
   private readonly showLost = (): void => {
     if (!App.ViewManager.isOpened(ViewId.ABYSS_FAIL_VIEW))
@@ -66,7 +66,7 @@ export class SecretRoundCom extends BComponent {
   };
 
   private showProgress(steps: readonly number[]): void {
-    const { curNode, progress } = bags;
+    const { curNode, progress } = run;
     const whole = steps.at(-1) || 1;
     const { width } = this.bar.node;
     this.curseLab.string = `Lv.${curNode + 1}`;
@@ -105,7 +105,7 @@ export class SecretRoundCom extends BComponent {
     this.sinceLook += dt;
     if (this.sinceMark >= MARK) {
       this.sinceMark = 0;
-      const share = Math.min(1, Math.max(0, bags.useTimeInFuben / this.limit));
+      const share = Math.min(1, Math.max(0, run.useTimeInFuben / this.limit));
       this.timeBar.value = share;
       this.timeMark.x = (share - 0.5) * this.timeBar.node.width;
     }

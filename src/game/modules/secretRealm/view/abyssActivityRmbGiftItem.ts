@@ -1,21 +1,17 @@
 import { type CFG_AbyssFund, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_AbyssFundAwardsEx';
-import type { RewardList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showReward } from '../../commonComp/showReward';
+import { itemsOf } from '../../shop/model/awards';
 import { OfferKind } from '../../shop/model/offers';
 import { pay } from '../../shop/model/pay';
 import { isFundOwn } from '../model/fund';
-
-const itemsOf = (rewards: RewardList): VoItemData[] =>
-  rewards.flatMap(({ id, type, count }) => (GlobalFunc.parseItem(id, type, count) as VoItemData | null) ?? []);
 
 /** A paid share: what it gives at once, and what it gives in all. */
 export class abyssActivityRmbGiftItem extends BComponent {

@@ -2,7 +2,6 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { ShareCell } from '../../commonComp/ShareCell';
 import { type FundStep, fetchShares, floorNameOf, fundSteps, isReached, shareState } from '../model/fund';
 
@@ -35,7 +34,7 @@ export class abyssCell extends ItemBase<FundStep> {
       cell.node.active = !!item;
       if (!row || !item) return;
       const state = shareState(row, place);
-      cell.show(item as VoItemData, state);
+      cell.show(item, state);
       cell.item.setSelectCallBack(state === 'due' ? fetchShares : null);
       cell.node.opacity = state === 'later' || !isLit ? FAINT : 255;
     });

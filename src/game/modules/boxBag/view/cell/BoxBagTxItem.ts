@@ -2,13 +2,13 @@ import { App } from '../../../../../App';
 import { ViewId } from '../../../../../config/ViewConst';
 import type { Label } from '../../../../../engine/components/Label';
 import type { Node } from '../../../../../engine/node/Node';
-import { ImgPathMgr } from '../../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
 import { CommonUtils } from '../../../../utils/CommonUtils';
-import { type Bond, BondKind } from '../../model/BagWorth';
+import type { Bond } from '../../model/BagWorth';
+import { bondFace } from '../../model/bonds';
 
 /** A bond needs more than one. */
 const FIRST_STEP = 2;
@@ -30,12 +30,10 @@ export class BoxBagTxItem extends BComponent {
     this.bond = bond;
     this.content.active = !!bond;
     if (!bond) return;
-    const { kind, type, count } = bond;
-    const isElement = kind === BondKind.Element;
-    const picture = isElement ? ImgPathMgr.getAttrsTypePng(type) : ImgPathMgr.getWeaponTypePng(type);
-    this.icon.setSpriteFrame(Bundles.KIT, picture);
-    this.nameLab.string = App.getLanCustom(`item_${isElement ? 'attr' : 'sub'}_type_${type}`);
-    this.lab.string = `${count}`;
-    CommonUtils.setNodeSpriteGray(this.content, count < FIRST_STEP);
+    const { name, icon } = bondFace(bond);
+    this.icon.setSpriteFrame(Bundles.KIT, icon);
+    this.nameLab.string = name;
+    this.lab.string = `${bond.count}`;
+    CommonUtils.setNodeSpriteGray(this.content, bond.count < FIRST_STEP);
   }
 }

@@ -26,8 +26,11 @@ export class BossFubenView extends DiceEntryView {
     const suits = (CFG_AbyssTriggerBase.getOrign()?.trigger_suit_list ?? []).map((suit, i) => ({
       type: TabListItemType.TabItem1,
       data: {
-        ...{ index: suit, name: i ? CFG_SuitCfg.getSuitName(suit).slice(0, 2) : RANDOM, quality: 0 },
-        ...{ bundle: Bundles.KIT as string, icon: suitPicture(i && suit) },
+        index: suit,
+        name: i ? CFG_SuitCfg.getSuitName(suit).slice(0, 2) : RANDOM,
+        quality: 0,
+        bundle: Bundles.KIT as string,
+        icon: suitPicture(i && suit),
       },
     }));
     this.listen(GameEvent.TAB_LIST_DATA, (entry) => {

@@ -57,17 +57,20 @@ export class MagicAdsItem extends BComponent {
     this.received.active = !hasLeft;
   };
   private get potion(): VoItemData | null {
-    return this.row && (GlobalFunc.parseItem(this.row.itemId, Prop.Item, 1) as VoItemData | null);
+    return this.row && GlobalFunc.parseItem(this.row.itemId, Prop.Item, 1);
   }
 
   private offer(): void {
     const { row, potion } = this;
     const item = CFG_Item.getOrNull(row?.itemId ?? 0);
     if (!row || !potion || !item) return;
-    const content = escape(item.desc ?? '');
     App.ViewManager.show(ViewId.ACTIVE_TIPS_VIEW, {
-      ...{ item: potion, title: item.name, content, showAdsBtn: true },
-      ...{ obj: this, fun: () => this.ask(row) },
+      item: potion,
+      title: item.name,
+      content: escape(item.desc ?? ''),
+      showAdsBtn: true,
+      obj: this,
+      fun: () => this.ask(row),
     });
   }
   /** One that is open would give way. */

@@ -2,7 +2,6 @@ import { tween } from '../../../../../engine/tween/Tween';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
-import type { VoItemData } from '../../../bag/model/VoItemData';
 import type { bagItem } from '../../../commonComp/bagItem';
 import { wavesOf } from '../../model/sideAwards';
 import { AbyssTriggerFubenType as Kind, type TriggerFubenData } from '../../model/sideDungeons';
@@ -40,7 +39,7 @@ export class MaterialFubenView extends SideEntryView {
     const waves = wavesOf(id);
     this.awards.forEach((cell, i) => {
       const first = waves[i]?.[0];
-      const item = first && (GlobalFunc.parseItem(first.id, first.type, 0) as VoItemData | null);
+      const item = first && GlobalFunc.parseItem(first.id, first.type, 0);
       cell.node.active = !!item;
       if (item) cell.initForShow(item, true);
     });

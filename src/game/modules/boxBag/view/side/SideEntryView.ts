@@ -8,7 +8,7 @@ import type { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab'
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
-import { landPicture } from '../../model/chapters';
+import { landPicture } from '../../model/lands';
 import { floorName } from '../../model/sideAwards';
 import type { TriggerFubenData } from '../../model/sideDungeons';
 

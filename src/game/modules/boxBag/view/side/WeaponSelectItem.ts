@@ -1,4 +1,3 @@
-import { App } from '../../../../../App';
 import { CFG_AbyssItemsEx } from '../../../../../config/newCfg/abyss/CFG_AbyssItemsEx';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
@@ -14,6 +13,7 @@ import { Bundles } from '../../../../utils/Bundles';
 import { ColorUtils } from '../../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../../utils/HtmlUtils';
 import type { BoxBagGridCell } from '../cell/BoxBagGridCell';
+import { showTags, tagOf } from '../tips/tags';
 
 const RISE = 16;
 /** Longer weapons are shown smaller. */
@@ -45,20 +45,10 @@ export class WeaponSelectItem extends BComponent {
     const scale = Math.min(1, MOST_HEIGHT / (2 * y));
     this.cell.node.scale = scale;
     this.cell.node.setPosition(-x * scale, -y * scale);
-    this.showTags(CFG_Item.getOrNull(row.item_id ?? 0));
+    const { attsType, range_type, sub_type } = CFG_Item.getOrNull(row.item_id ?? 0) ?? {};
+    const words = attsType ? [tagOf('attr', attsType), tagOf('range', range_type), tagOf('sub', sub_type)] : [];
+    showTags(this.tags, words, attsType || undefined);
     this.choose(false);
-  }
-  private showTags(weapon: CFG_Item | null): void {
-    const word = (kind: string, type = 0): string => App.getLanCustom(`item_${kind}_type_${type}`);
-    const words = weapon?.attsType
-      ? [word('attr', weapon.attsType), word('range', weapon.range_type), word('sub', weapon.sub_type)]
-      : [];
-    this.tags.forEach((tag, i) => {
-      tag.node.parent!.active = !!words[i];
-      tag.string = words[i] ?? '';
-    });
-    if (weapon?.attsType)
-      this.tags[0]!.node.color = Number.parseInt(ColorUtils.getAttrsTypeColor(weapon.attsType).slice(1), 16);
   }
 
   choose(isChosen: boolean): void {

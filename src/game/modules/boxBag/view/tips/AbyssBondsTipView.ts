@@ -6,11 +6,10 @@ import { Layout } from '../../../../../engine/components/Layout';
 import type { Node } from '../../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { ViewUtil } from '../../../../../framework/utils/ViewUtil';
-import { ImgPathMgr } from '../../../../../manager/res/ImgPathMgr';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
-import { type Bond, BondKind, bondKey } from '../../model/BagWorth';
+import { type Bond, type BondKind, bondKey } from '../../model/BagWorth';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { bondFace, bondSteps } from '../../model/bonds';
 import { BagType } from '../../model/grid';
@@ -40,12 +39,8 @@ export class AbyssBondsTipView extends BaseView<Bond> {
   protected override start(): void {
     const bond = this.viewData;
     const { kind, type } = bond;
-    const { name, color } = bondFace(bond);
-    const isElement = kind === BondKind.Element;
-    this.icon.setSpriteFrame(
-      Bundles.KIT,
-      isElement ? ImgPathMgr.getAttrsTypePng(type) : ImgPathMgr.getWeaponTypePng(type),
-    );
+    const { name, color, icon } = bondFace(bond);
+    this.icon.setSpriteFrame(Bundles.KIT, icon);
     this.titleLab.string = `${name}羁绊`;
     this.titleLab.node.color = Number.parseInt(color.slice(1), 16);
     this.stepsLab.string = `携带的${name}武器数量达到：`;

@@ -1,5 +1,4 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../../App';
 import type { Label } from '../../../../../engine/components/Label';
 import { Layout } from '../../../../../engine/components/Layout';
 import type { Node } from '../../../../../engine/node/Node';
@@ -11,7 +10,6 @@ import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
-import { ColorUtils } from '../../../../utils/ColorUtils';
 import { StringUtils } from '../../../../utils/StringUtils';
 import type { AssetComp } from '../../../commonComp/AssetComp';
 import { showHeadGrade } from '../../../commonComp/showItem';
@@ -21,6 +19,7 @@ import { BagType } from '../../model/grid';
 import { AbyssItemType, isWeapon } from '../../model/loot';
 import type { BoxBagGridCell } from '../cell/BoxBagGridCell';
 import { AbyssTipRow } from './AbyssTipRow';
+import { showTags, tagOf } from './tags';
 
 interface Opening {
   readonly data: BoxBagItemVo;
@@ -90,16 +89,11 @@ export class AbyssItemTipView extends BaseView<Opening> {
   }
 
   private showTags({ weapon, row }: BoxBagItemVo): void {
-    const word = (kind: string, type = 0): string => App.getLanCustom(`item_${kind}_type_${type}`);
     const isBoost = row!.type === AbyssItemType.FightItem || row!.type === AbyssItemType.PriceItem;
     const words = weapon
-      ? [word('attr', weapon.attsType), word('sub', weapon.sub_type), word('range', weapon.range_type)]
+      ? [tagOf('attr', weapon.attsType), tagOf('sub', weapon.sub_type), tagOf('range', weapon.range_type)]
       : [isBoost ? '增益' : '藏品'];
-    this.tags.forEach((tag, i) => {
-      tag.node.parent!.active = !!words[i];
-      tag.string = words[i] ?? '';
-    });
-    if (weapon) this.tags[0]!.node.color = Number.parseInt(ColorUtils.getAttrsTypeColor(weapon.attsType).slice(1), 16);
+    showTags(this.tags, words, weapon?.attsType);
   }
 
   private addRow(): AbyssTipRow {

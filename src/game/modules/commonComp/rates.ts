@@ -1,16 +1,16 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../App';
-import { AppConfig } from '../../../../AppConfig';
-import { CFG_DressUp } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_Client_Const as Id } from '../../../../config/newCfg/core/CFG_Client_Const';
-import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ViewId } from '../../../../config/ViewConst';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { Store } from '../../../../manager/settings/Store';
-import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
+import { App } from '../../../App';
+import { AppConfig } from '../../../AppConfig';
+import { CFG_DressUp } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_Client_Const as Id } from '../../../config/newCfg/core/CFG_Client_Const';
+import { CFG_ClientEx } from '../../../config/newCfg/core/CFG_ClientEx';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
+import { ViewId } from '../../../config/ViewConst';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
+import { Store } from '../../../manager/settings/Store';
+import { PrivilegeMgr } from '../../data/PrivilegeMgr';
 
 // How many times the usual reward a run brings, for as many times the day's time; and who lets his hero play by himself.
 
