@@ -4,7 +4,7 @@ import { WebSocketServer } from 'ws';
 import { gameProto } from '#proto';
 import type { Accounts } from '../accounts/Accounts';
 import { journeyOf } from '../world/journeys';
-import { homeOf, World } from '../world/World';
+import { World } from '../world/World';
 import { Client } from './Client';
 import { guestOf, hostOf } from './hostOf';
 
@@ -29,7 +29,7 @@ export class GameServer {
     /** Whether it listens to testers. */
     readonly isTest = false,
   ) {
-    this.world = new World(Date.now, crossServer ? homeOf : journeyOf);
+    this.world = crossServer ? new World() : new World(Date.now, journeyOf, () => 0);
   }
 
   connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {

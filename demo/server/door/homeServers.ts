@@ -31,6 +31,7 @@ export const FIRST_SERVER = all[0]!;
 export const openServer = (index: number): HomeServer | null =>
   all.find((one) => one.index === index && one.status !== ServerStatus.Maintenance) ?? null;
 
-const SECOND_TOWN = 2;
+const [FIRST_TOWN, SECOND_TOWN] = [1, 2];
+export const TOWNS = [FIRST_TOWN, SECOND_TOWN] as const;
 /** The second server is a town of its own. Whoever lives on another one counts as one of the first town. */
-export const townOf = (server: number): number => (server === SECOND_TOWN ? SECOND_TOWN : 1);
+export const townOf = (server: number): number => (server === SECOND_TOWN ? SECOND_TOWN : FIRST_TOWN);

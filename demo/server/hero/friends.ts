@@ -20,7 +20,7 @@ export const hasRoom = (actor: Actor, relation: Relation): boolean => peopleOf(a
 
 export const placeOf = (reader: Actor, other: Actor): number => {
   const player = playerOf(reader);
-  return sceneOf(other, [player?.hero.scene, player?.server.world.scene(VILLAGE)]);
+  return sceneOf(other, [player?.hero.scene, player?.server.world.scene(VILLAGE, reader)]);
 };
 export const recordOf = (reader: Actor, other: Actor): Fields<gameProto.s_social_list_1.social_info> => ({
   basic: summaryOf(other),
@@ -62,11 +62,11 @@ export function answer(to: Actor, from: Actor, isYes: boolean): void {
   save(to, from);
 }
 
-/** He hears nothing of somebody any more, and the other one has lost a friend. */
+/** He hears nothing of somebody any more. The other one isn't told: he only gets no answers. */
 export function block(from: Actor, to: Actor): void {
   if (from === to || isBlocked(from, to) || !hasRoom(from, SOCIAL_BLANK)) return;
   tie(from, to, SOCIAL_BLANK);
-  if (tieTo(to, from) && !isBlocked(to, from)) forget(to, from.id);
+  if (hasAsked(from, to)) forget(to, from.id);
   save(from, to);
 }
 

@@ -24,8 +24,8 @@ export interface Rumour {
   readonly about: string;
   /** It was said to him alone. */
   readonly to?: Actor;
-  /** Only his guild has heard it. */
-  readonly isInGuild?: boolean;
+  /** Where it was said. */
+  readonly channel?: gameProto.enum_def.ChatMsgType;
 }
 
 /** More than the town can talk about. Without residents nobody takes them. */
@@ -75,8 +75,9 @@ function faceOf(actor: Actor) {
 
 type Kind = Pick<RowOf<'CFG_Monster_Int'>, 'id' | 'name'>;
 
-export function tellKill(killer: Actor, { id, name }: Kind, isFirst = false): void {
-  proclaim(killer, gameProto.s_boss_banner_6, { ...faceOf(killer), boss_id: id, is_die: true });
+/** The banner is for bosses whom everybody can meet. In a dungeon it would hide the notice. */
+export function tellKill(killer: Actor, { id, name }: Kind, isFirst = false, isInTheOpen = true): void {
+  if (isInTheOpen) proclaim(killer, gameProto.s_boss_banner_6, { ...faceOf(killer), boss_id: id, is_die: true });
   announce(killer, isFirst ? 'tip_first_kill' : 'tip_boss_dead', name);
   spread({ who: killer, when: 'felled', about: name });
 }

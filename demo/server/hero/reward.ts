@@ -198,7 +198,8 @@ export function reward(killer: Player, monster: Monster, helpers: readonly Playe
   }
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   if (kind.monsterType === BOSS) {
-    tellKill(killer.actor, kind, isUnbeaten(killer.actor, kind.id));
+    const isInTheOpen = killer.server.world.isLasting(killer.hero.scene!);
+    tellKill(killer.actor, kind, isUnbeaten(killer.actor, kind.id), isInTheOpen);
     for (const one of [killer, ...helpers]) countBoss(one.actor, kind.id, one === killer);
   }
   return [

@@ -28,7 +28,7 @@ import { change, playerOf, tell } from '../hero/presence';
 import { tellEnd, tip } from '../hero/tip';
 import { chance } from '../town/clock';
 import type { Town } from '../town/Town';
-import { Duel, meet, part } from '../world/Duel';
+import { Duel, part } from '../world/Duel';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { system } from './system';
@@ -74,7 +74,7 @@ function fight(player: Player, place: number): void {
   if (!hero.scene!.isLand) return tip(player, '先从这里出去，再来竞技场');
   const seconds = RULES.battle_time + RULES.prepare_time;
   const onEnd = (isWon: boolean): void => end(actor, rival, isWon);
-  meet(player, new Duel(server.world.clock, hero, rival, seconds, onEnd, ARENA_GROUND));
+  server.world.sendOut(player, new Duel(server.world.clock, hero, rival, seconds, onEnd, ARENA_GROUND));
   player.send(gameProto.s_arena_enter_fuben_6, { attack: attackOf(rival), lastTime: RULES.battle_time });
 }
 

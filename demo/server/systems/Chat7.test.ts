@@ -15,7 +15,8 @@ import { rowsOf } from '../world/rowsOf';
 import { say } from './Chat7';
 import { obey } from './commands';
 
-const { Channel_World, Channel_Team, Channel_Friend, Channel_System, Channel_Secret } = gameProto.enum_def.ChatMsgType;
+const { Channel_World, Channel_Team, Channel_Friend, Channel_System, Channel_Secret, Channel_Cross } =
+  gameProto.enum_def.ChatMsgType;
 const LAST_TASK = 59;
 
 function newcomer(): { player: Player; heard: string[] } {
@@ -122,20 +123,27 @@ test('a question gets an answer from the town, a friend there answers alone, and
   obey(player, `@set ${Prop.QuestId} ${LAST_TASK}`);
   const residents = CAST.filter(({ town }) => town === 1).map((role) => ({ role, actor: testPlayer().actor }));
   const due: (() => void)[] = [];
+  const talk = new Talk(() => 0.5);
+  const channels: number[] = [];
+  const speak = (...words: Parameters<typeof say>): void => {
+    channels.push(words[1]);
+    say(...words);
+  };
   const town = {
     ...{
       server: player.server,
       players: [player],
       there: residents,
       residents,
-      talk: new Talk(() => 0.5),
+      talkOf: () => talk,
+      crossTalk: new Talk(() => 0.5, false),
       luck: () => 0.5,
     },
     soon: (_at: number, act: () => void) => due.push(act),
   } as unknown as Town;
   let now = 0;
   const live = (seconds: number): void => {
-    for (let i = 0; i < seconds; i++) listenAndTalk(town, (now += 1000), say);
+    for (let i = 0; i < seconds; i++) listenAndTalk(town, (now += 1000), speak);
   };
   live(5);
   expect(heard).toEqual([]);
@@ -143,6 +151,10 @@ test('a question gets an answer from the town, a friend there answers alone, and
   live(30);
   expect(heard).toHaveLength(2);
   expect(heard[1]).toMatch(/居民/);
+  ask(player, 'c_send_chat_msg_1', { channel: Channel_Cross, text: '你们是真人吗' });
+  live(30);
+  expect(channels.slice(0, 2)).toEqual([Channel_World, Channel_Cross]); // where he has asked
+  heard.splice(2);
   befriend(residents[0]!.actor, actor);
   ask(player, 'c_send_chat_msg_1', { channel: Channel_Friend, text: '在吗', aid: residents[0]!.actor.id });
   live(1);

@@ -100,7 +100,7 @@ function speak(player: Player, channel: Channel, words: string, aid: number): vo
   if (channel === Channel_Friend && (!to || !isFriendOf(to, from))) return;
   say(from, channel, text, to);
   change(from, { [coolingOf(channel)]: serverSeconds() + place.pause });
-  spread({ who: from, when: 'said', about: text, isInGuild: channel === Channel_Guild, ...(to && { to }) });
+  spread({ who: from, when: 'said', about: text, channel, ...(to && { to }) });
 }
 
 /** What heroes say to each other. */

@@ -36,14 +36,15 @@ export const default0 = gate(
       player.server.world.enter(player);
       const word = farewells.get(player.actor);
       farewells.delete(player.actor);
-      if (word) tellEnd(player, word);
+      // Whoever is back in his fight has missed nothing.
+      if (word && player.hero.scene!.isLand) tellEnd(player, word);
       tellUnread(player);
     },
     leave(player) {
       // Whoever goes to the cross server misses nothing.
       const isOnHisWay = !!player.server.crossServer && journeyOf(player.actor).isAway;
       farewells.set(player.actor, isOnHisWay ? '' : (player.hero.scene?.farewell ?? ''));
-      player.server.world.leave(player);
+      player.server.world.leave(player, !isOnHisWay && !player.server.isEnding);
     },
   },
 );

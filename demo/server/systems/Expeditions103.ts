@@ -31,7 +31,7 @@ import { tip } from '../hero/tip';
 import { shuffled } from '../luck';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
-import { Duel, meet, part } from '../world/Duel';
+import { Duel, part } from '../world/Duel';
 import { maySpeak, say } from './Chat7';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
@@ -274,7 +274,7 @@ function expel(player: Player, owner: Actor | null, grid: number): void {
     const win = isBeaten && !now?.isRobbed ? WON : LOST;
     player.send(gameProto.s_pet_adven_kick_result_12, { name: shownName(robber), win });
   });
-  meet(player, duel);
+  server.world.sendOut(player, duel);
   player.send(gameProto.s_pet_adven_kick_enter_fuben_11, { attack: attackOf(robber), lastTime });
 }
 function callForHelp(player: Player, grid: number): void {

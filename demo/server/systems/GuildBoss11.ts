@@ -9,7 +9,7 @@ import { type Guild, leaderOf, memberOf, membersOf, note, tellGuild } from '../h
 import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
-import { tellEnd, tip } from '../hero/tip';
+import { tip } from '../hero/tip';
 import { isResident, rule } from '../town/cast';
 import { companies, isHisHour } from '../town/guilds';
 import { remark } from '../town/guildTalk';
@@ -36,8 +36,6 @@ const fightsOf = keep('guild boss fights', () => ({
   ...{ day: 0, used: 0, bought: 0, best: 0, taken: 0 },
   /** The server may end before his fight does. */
   isFighting: false,
-  /** It ended with his connection, and he doesn't know it yet. */
-  isCut: false,
 }));
 
 function bossOf(guild: Guild) {
@@ -90,9 +88,6 @@ function wound(guild: Guild, damage: number): void {
 const canFight = (actor: Actor): boolean => todayOf(actor).used < BOSS_RULES.count + todayOf(actor).bought;
 const NO_FIGHTS = '今日挑战次数已用完';
 
-/** Those that run now. Whoever loses his connection keeps what he has won. */
-const running = new WeakMap<Actor, GuildFight>();
-
 function enter(player: Player): Refusal {
   const { actor, hero, server } = player;
   const guild = memberOf(actor);
@@ -101,18 +96,18 @@ function enter(player: Player): Refusal {
   if (!canFight(actor)) return NO_FIGHTS;
   todayOf(actor).used++;
   fightsOf(actor).isFighting = true;
+  const onEnter = ({ day: bossIdx, began: fb_create_tick, damage }: GuildFight): void =>
+    tell(actor, gameProto.s_guild_boss_fuben_status_16, { bossIdx, fb_create_tick, damage, box: boxesAt(damage) });
   const onBlow = (fight: GuildFight): void => {
     // Who has left the guild fights for nobody.
     if (memberOf(actor) !== guild) return fight.end();
     const { damage } = fight;
-    player.send(gameProto.s_guild_boss_sync_progress_17, { damage, box: boxesAt(damage) });
+    tell(actor, gameProto.s_guild_boss_sync_progress_17, { damage, box: boxesAt(damage) });
   };
-  const fight = new GuildFight(server.world.clock, hero, weekday(), onBlow, (over) => settle(actor, guild, over));
-  running.set(actor, fight);
+  const fight = new GuildFight(server.world.clock, hero, weekday(), onEnter, onBlow, (over) =>
+    settle(actor, guild, over),
+  );
   server.world.sendOut(player, fight);
-  player.send(gameProto.s_guild_boss_fuben_status_16, {
-    ...{ bossIdx: fight.day, fb_create_tick: fight.began, damage: 0, box: 0 },
-  });
   save(actor);
   return DONE;
 }
@@ -121,7 +116,6 @@ const chests = (count: number) => (count ? [{ ...CHEST!, count }] : []);
 
 /** Once a fight. */
 function settle(actor: Actor, guild: Guild, { damage }: GuildFight): void {
-  running.delete(actor);
   const state = todayOf(actor);
   state.isFighting = false;
   const isBest = damage > state.best;
@@ -225,17 +219,8 @@ export const guildBoss11 = system(
   },
   {
     habit: fightAlong,
-    enter(player) {
-      const state = fightsOf(player.actor);
-      giveBack(player.actor);
-      if (state.isCut) tellEnd(player, '连线中断，公会首领战提前结束：已得到的宝箱都在行囊里');
-      state.isCut = false;
-    },
-    leave({ actor, server }) {
-      const fight = running.get(actor);
-      if (!fight || server.isEnding) return;
-      fightsOf(actor).isCut = true;
-      fight.end();
+    enter({ actor, server }) {
+      if (!server.world.isMissing(actor)) giveBack(actor);
     },
     /** At midnight another one comes. */
     hour: ({ actor }) => tellBoss(actor),

@@ -10,8 +10,8 @@ import { carriedTo } from '../world/Ground';
 import { distance } from '../world/Line';
 import { KINDS } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
+import type { Scene } from '../world/Scene';
 import { Spot } from '../world/Spot';
-import type { World } from '../world/World';
 import { system } from './system';
 
 const [RULES] = rowsOf(festivals, 'CFG_OpenServerBossBase') as unknown as [FileOf<'CFG_OpenServerBossBase'>];
@@ -41,12 +41,14 @@ interface Feast {
   /** When the chest opens next. */
   next: number;
 }
-const feasts = new WeakMap<World, Feast>();
+/** By the forest of each town. */
+const feasts = new WeakMap<Scene, Feast>();
+const forestOf = ({ actor, server }: Player): Scene => server.world.scene(THRESHOLD.scene_id, actor)!;
 
-function begin(world: World, lasts: number, pause: number): Feast {
-  const now = world.clock();
+function begin(player: Player, lasts: number, pause: number): Feast {
+  const now = player.server.world.clock();
   const end = now + lasts;
-  const scene = world.scene(THRESHOLD.scene_id)!;
+  const scene = forestOf(player);
   const arrival = carriedTo(THRESHOLD, scene.ground);
   const place = scene.ground.beside(arrival, (spot) => distance(spot, arrival) >= ASIDE);
   const chest = new Chest(KINDS.get(LAUNCH_CHEST)!, place);
@@ -64,21 +66,23 @@ function begin(world: World, lasts: number, pause: number): Feast {
     scene.later(feast.next, open);
     for (const { player } of scene.heroes) tellTime(player, feast);
   };
-  const before = feasts.get(world)?.chest;
+  const before = feasts.get(scene)?.chest;
   if (before?.scene) scene.remove(before);
   scene.add(chest);
   scene.later(feast.next, open);
   scene.later(end + FAREWELL, leave);
-  feasts.set(world, feast);
+  feasts.set(scene, feast);
   return feast;
 }
 
 /** The one that runs, or else the last one. */
-function feastOf({ server: { world, crossServer } }: Player): Feast | undefined {
+function feastOf(player: Player): Feast | undefined {
+  const { world, crossServer } = player.server;
+  if (crossServer === null) return;
   const now = world.clock();
-  const last = feasts.get(world);
+  const last = feasts.get(forestOf(player));
   const isTime = !!crossServer && openDay() <= LAST_DAY && new Date(now).getHours() === EVENING;
-  return isTime && !(last && now < last.end) ? begin(world, LASTS - (now % LASTS), PAUSE) : last;
+  return isTime && !(last && now < last.end) ? begin(player, LASTS - (now % LASTS), PAUSE) : last;
 }
 
 const secondsAt = ({ server }: Player, ms: number): number =>
@@ -98,7 +102,7 @@ function tell(player: Player): void {
 /** For testers, who can't wait for the evening. */
 export function celebrate(player: Player, minutes: number, pauseSeconds: number): void {
   if (minutes <= 0 || pauseSeconds <= 0) return;
-  begin(player.server.world, minutes * MINUTE, pauseSeconds * 1000);
+  begin(player, minutes * MINUTE, pauseSeconds * 1000);
   tell(player);
 }
 

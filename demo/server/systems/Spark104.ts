@@ -123,9 +123,9 @@ export const spark104 = system(
     c_spark_exp_boss_leave_12: leaveDen,
   },
   {
-    enter({ actor }) {
+    enter({ actor, server }) {
       const war = now(actor.account.accounts);
-      if (war) giveBack(actor, war);
+      if (war && !server.world.isMissing(actor)) giveBack(actor, war);
     },
     hour: ({ actor }) => void now(actor.account.accounts),
     habit: ({ server }) => void now(server.accounts),

@@ -35,7 +35,7 @@ export const travel15 = system(
       if (!world.isLasting(player.hero.scene!)) return tip(player, '冒险还没结束，先点“退出”');
       // It lies on the other server.
       if (OF_CROSS_SERVER.includes(row.scene_id) === !!crossServer) return transfer(player, row.scene_id);
-      const scene = world.scene(row.scene_id);
+      const scene = world.scene(row.scene_id, player.actor);
       if (!scene) return;
       player.send(gameProto.s_teleport_11, { tpid });
       world.travel(player, scene, scene.arriveAt(carriedTo(row, scene.ground)));
@@ -53,7 +53,7 @@ export const travel15 = system(
     },
 
     c_minimap_boss_info_10(player, { sid }) {
-      const scene = player.server.world.scene(sid);
+      const scene = player.server.world.scene(sid, player.actor);
       if (scene) player.send(gameProto.s_minimap_boss_info_8, { sid, bosses: [...scene.bosses] });
     },
 
@@ -66,7 +66,7 @@ export const travel15 = system(
         mid,
         bosses: lines.flatMap((sid) => {
           const there = OF_CROSS_SERVER.includes(sid) && crossServer ? crossServer.world : world;
-          const boss = there.scene(sid)?.bosses.find((one) => one.id === mid);
+          const boss = there.scene(sid, player.actor)?.bosses.find((one) => one.id === mid);
           return boss ? [{ sid, relive: boss.relive }] : [];
         }),
       }));

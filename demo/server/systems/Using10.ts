@@ -59,7 +59,7 @@ const DEEDS = new Map<number, (player: Player) => boolean>([
     (player) => {
       const { world } = player.server;
       const { scene } = player.hero;
-      const town = world.scene(LANDS.village);
+      const town = world.scene(LANDS.village, player.actor);
       if (!town || town === scene || !scene!.isLand) return false;
       world.travel(player, town, town.arriveAt());
       return true;

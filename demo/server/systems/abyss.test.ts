@@ -7,7 +7,7 @@ import { foundIn } from '../hero/boxThings';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { Chest } from '../world/Chest';
-import { Duel, meet } from '../world/Duel';
+import { Duel } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { emptyBags, fillChest } from './boxBags';
@@ -239,7 +239,7 @@ test('whoever lost his connection in a run or a duel hears how it ended, once', 
     90,
     () => {},
   );
-  meet(player, duel);
+  player.server.world.sendOut(player, duel);
   comeBack();
   expect(tips[1]).toBe('连线中断，刚才的对决算输了');
 });

@@ -146,9 +146,14 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   ask(leader, 'c_guild_boss_leave_19', {}, 2);
   expect([chests(leader), leader.hero.scene!.isLand]).toEqual([3, true]);
 
-  fight(second, 300_000);
-  second.reach('leave'); // his connection is gone
-  expect(chests(second)).toBe(4);
+  const lost = fight(second, 300_000);
+  for (const seconds of [50, 60]) {
+    second.reach('leave'); // his connection is gone, and it waits for him for a while
+    later(seconds);
+    world.enter(second);
+    world.stop();
+    expect([second.hero.scene === lost, chests(second)]).toEqual(seconds < 60 ? [true, 0] : [false, 4]);
+  }
 
   fight(second, 50_000);
   world.comeBack(second); // something else takes him away

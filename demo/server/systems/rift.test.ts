@@ -192,6 +192,52 @@ test('it is lost when all lie, and when the time is up', () => {
   expect(ada.heard.s_team_dungeon_fuben_17).toMatchObject({ step: 3, win: 0 });
 });
 
+test("a lost connection ends nobody's fight: for a minute it waits for him, and what the others win meanwhile is his as well", () => {
+  const [ada, bob] = [climber(), climber()];
+  const { actor, client } = bob.player;
+  const lose = (): void => {
+    client.player!.reach('leave');
+    client.player = null;
+  };
+  const comeBack = (): Player => {
+    client.player = new Player(actor, client);
+    client.player.reach('enter');
+    world.stop();
+    return client.player;
+  };
+  const enter = (): number => {
+    ask(ada.player, 'c_team_dungeon_in_17', { lv: FLOOR });
+    const { id } = bob.heard.s_team_dungeon_match_success_14 as { id: number };
+    ask(client.player!, 'c_team_dungeon_replay_19', { id, replay: 1 });
+    return placeOf(ada);
+  };
+  ask(ada.player, 'c_team_create_1');
+  ask(bob.player, 'c_team_apply_3', { id: [of(ada, Prop.TeamId)] });
+  const rift = enter();
+  endure(ada);
+  lose();
+  expect(ada.heard.s_tipmsg_with_str_2?.str).toContain('连线中断');
+  pass(50);
+  delete bob.heard.s_team_dungeon_match_success_14;
+  expect(comeBack().hero.scene).toBe(ada.player.hero.scene);
+  expect(bob.heard).toMatchObject({
+    s_team_dungeon_match_success_14: { lv: FLOOR }, // his page knows nothing of it
+    s_team_dungeon_fuben_17: { step: 1 },
+  });
+
+  lose();
+  clear(ada);
+  expect([comeBack().hero.scene!.id, mailOf(actor).mails.length, of(bob, Prop.TeamDungeonLevel)]).toEqual([
+    ...[VILLAGE, 2, FLOOR], // after the letter that greets everybody
+  ]);
+  ask(ada.player, 'c_team_dungeon_leave_20');
+
+  expect(enter()).toBe(rift);
+  lose();
+  pass(61);
+  expect(comeBack().hero.scene!.id).toBe(VILLAGE);
+});
+
 test('strangers stand before the rift within 20 seconds, and none of them lets him down twice in a row', async () => {
   vi.useRealTimers();
   const { apiUrl, town, home, stop } = await startServer({ residents: true });

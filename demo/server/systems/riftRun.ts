@@ -1,4 +1,4 @@
-import { gameProto } from '#proto';
+import { type Fields, gameProto } from '#proto';
 import type { FileOf, RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { dungeons } from '../../tables/adventure/dungeons';
@@ -6,6 +6,7 @@ import { TIMES } from '../../tables/town/rules';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { gain } from '../hero/goods';
+import { looksOf, summaryOf } from '../hero/heroes';
 import { spread } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { change, playerOf, tell } from '../hero/presence';
@@ -35,6 +36,13 @@ interface Card {
   owner: Actor | null;
 }
 
+const { TDMA_Agree: ACCEPTS } = gameProto.enum_def.TeamDungeonMatchAgree;
+/** As the others see him before the rift. */
+export const introduce = (actor: Actor, agree = ACCEPTS): Fields<gameProto.team_dungeon_actor_data> => ({
+  ...{ info: summaryOf(actor), appear: looksOf(actor) },
+  ...{ agree, is_help: Number(isRiftHelper(actor)) },
+});
+
 /** Each resident turns as many as a player, but never before one. */
 const TURNS = 2;
 const TURN_MS = 500;
@@ -59,6 +67,8 @@ export class RiftRun {
   private cards: readonly Card[] = [];
   /** Cards that each may still turn. */
   private readonly turns = new Map<Actor, number>();
+  /** Those who fight, also while their connection is lost. */
+  private readonly fighters = new Set<Actor>();
 
   constructor(
     private readonly world: World,
@@ -66,9 +76,13 @@ export class RiftRun {
     private readonly group: readonly Actor[],
   ) {
     this.scene = new Rift(world.clock, floor, {
+      onEnter: ({ player }) => this.welcome(player),
       onWave: () => this.tellStep(),
       onEnd: (isWon) => (isWon ? this.win() : this.lose()),
-      onLeave: ({ player }) => this.settle(player.actor),
+      onLeave: ({ player }) => {
+        this.fighters.delete(player.actor);
+        this.settle(player.actor);
+      },
     });
     runs.set(this.scene, this);
   }
@@ -85,11 +99,16 @@ export class RiftRun {
     const comrades = this.group
       .filter(isResident)
       .map((actor) => known.find((one) => one.actor === actor) ?? new Comrade(actor, place));
-    for (const player of players) {
-      this.tellStepTo(player.actor);
-      this.world.sendOut(player, this.scene);
-    }
+    for (const player of players) this.world.sendOut(player, this.scene);
     this.scene.accompany(comrades);
+  }
+  private welcome({ actor }: Player): void {
+    const { floor, endsAt: time } = this;
+    // His page was loaded anew, and learns in no other way which floor it is.
+    if (this.fighters.has(actor))
+      tell(actor, gameProto.s_team_dungeon_match_success_14, { lv: floor.id, list: [introduce(actor)], time });
+    this.fighters.add(actor);
+    this.tellStepTo(actor);
   }
 
   private enter(step: Step, seconds: number): void {
@@ -118,9 +137,11 @@ export class RiftRun {
     this.cards = shuffled(library)
       .slice(0, RIFT_RULES.award_item_num)
       .map((award, i) => ({ idx: i + 1, award, owner: null }));
-    for (const { actor } of this.players) {
+    const present = this.players.map(({ actor }) => actor);
+    for (const actor of this.fighters) {
       const turns = useRun(actor, this.group.length > 1);
-      this.turns.set(actor, turns);
+      // The others find theirs in a letter.
+      if (present.includes(actor)) this.turns.set(actor, turns);
       riftStateOf(actor).owed = this.cards.slice(0, turns).map(({ award }) => award.award);
       // Floors are climbed one by one, also by whoever is helped up.
       if (propertyOf(actor, Prop.TeamDungeonLevel) === this.floor.id - 1)

@@ -6,7 +6,6 @@ import { whenOpen } from '../../tables/core/openings';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
-import { looksOf, summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import { playerOf, tell } from '../hero/presence';
 import { isRiftHelper } from '../hero/rift';
@@ -16,7 +15,7 @@ import { FLOORS, type Floor } from '../world/Rift';
 import type { World } from '../world/World';
 import { propertyOf } from './Property2';
 import { MOST, type Party, partiesOf, partyOf } from './parties';
-import { RIFT_RULES, RiftRun } from './riftRun';
+import { introduce, RIFT_RULES, RiftRun } from './riftRun';
 
 // Before the rift: heroes look for others, and all of them say whether they are ready. Nobody writes it down.
 
@@ -155,10 +154,7 @@ export function ask(world: World, floor: Floor, group: readonly Actor[], asker: 
   const end = (): void => attempt('A ready check', () => expire(id));
   const timer = setTimeout(end, RIFT_RULES.replay_time * 1000 + GRACE_MS).unref();
   checks.set(id, { id, world, floor, group, answers, searches: going, timer });
-  const list = group.map((actor) => ({
-    ...{ info: summaryOf(actor), appear: looksOf(actor) },
-    ...{ agree: answers.get(actor)!, is_help: Number(isRiftHelper(actor)) },
-  }));
+  const list = group.map((actor) => introduce(actor, answers.get(actor)));
   const time = serverSeconds() + RIFT_RULES.replay_time;
   tellAll(group, gameProto.s_team_dungeon_match_success_14, { lv: floor.id, id, list, time });
 }

@@ -33,7 +33,7 @@ const ties = (one: Player, other: Player) =>
   );
 const NONE = -1;
 
-test('two heroes become friends, and whoever is blocked is nobody any more', () => {
+test('two heroes become friends, and whoever is blocked is not told', () => {
   const [ada, bob] = [testPlayer(), testPlayer()];
   const [toAda, toBob] = [{ aid: ada.actor.id }, { aid: bob.actor.id }];
   const steps: readonly (readonly [act: () => unknown, ...after: number[]])[] = [
@@ -43,8 +43,8 @@ test('two heroes become friends, and whoever is blocked is nobody any more', () 
     [() => ask(bob, 'c_handle_social_3', { ...toAda, result: true }), NONE, NONE], // nobody asks any more
     [() => ask(ada, 'c_add_social_1', { ...toBob, type: SOCIAL_FRIEND }), NONE, SOCIAL_APPLY],
     [() => ask(bob, 'c_add_social_1', { ...toAda, type: SOCIAL_FRIEND }), SOCIAL_FRIEND, SOCIAL_FRIEND],
-    [() => ask(bob, 'c_add_social_1', { ...toAda, type: SOCIAL_BLANK }), NONE, SOCIAL_BLANK],
-    [() => ask(ada, 'c_add_social_1', { ...toBob, type: SOCIAL_FRIEND }), NONE, SOCIAL_BLANK],
+    [() => ask(bob, 'c_add_social_1', { ...toAda, type: SOCIAL_BLANK }), SOCIAL_FRIEND, SOCIAL_BLANK],
+    [() => ask(ada, 'c_add_social_1', { ...toBob, type: SOCIAL_FRIEND }), SOCIAL_FRIEND, SOCIAL_BLANK],
     [() => ask(ada, 'c_remove_social_2', toBob), NONE, SOCIAL_BLANK],
     [() => ask(bob, 'c_remove_social_2', toAda), NONE, NONE],
   ];

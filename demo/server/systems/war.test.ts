@@ -5,6 +5,7 @@ import { signOf } from '../../tables/adventure/war';
 import { some } from '../../tables/words';
 import { Accounts, shownName } from '../accounts/Accounts';
 import { mailOf } from '../hero/mail';
+import { Player } from '../hero/Player';
 import {
   besides,
   CITIES,
@@ -164,6 +165,35 @@ test.each([
     isWon,
     !isWon,
   ]);
+});
+
+test.each([
+  { fight: 'a duel', request: 'c_spark_expedition_pvp_4', kind: 2, sign: 'G', entry: 's_spark_exp_pvp_enter_fuben_13' },
+  {
+    fight: 'a beast',
+    request: 'c_spark_expedition_fuben_5',
+    kind: 3,
+    sign: 'B',
+    entry: 's_spark_exp_fuben_enter_fuben_15',
+  },
+] as const)('$fight waits a minute for somebody whose connection is lost', ({ request, kind, sign, entry }) => {
+  const { one, other } = rivals();
+  const { actor, client } = one.player;
+  arrange(one.player, kind, 1);
+  const [cell] = [...one.war().cells].find(([at, { by }]) => signOf(at) === sign && !by)!;
+  if (kind === 2) one.war().cells.set(cell, { town: 2, by: other.actor.id });
+  ask(one.player, request, { grid: cell });
+  const { scene } = one.player.hero;
+  for (const seconds of [50, 61]) {
+    client.player!.reach('leave');
+    one.heard.clear();
+    vi.setSystemTime(Date.now() + 1000 * seconds);
+    client.player = new Player(actor, client);
+    client.player.reach('enter');
+    client.player.server.world.stop();
+    expect([client.player.hero.scene === scene, one.heard.has(entry)]).toEqual([seconds < 60, seconds < 60]);
+    expect(propertyOf(actor, Prop.sparkExpeditionEnergy)).toBe(0); // that is for fights that the server has ended
+  }
 });
 
 test('whoever fells a beast has its cell and its box, once; its wounds stay when he goes', () => {

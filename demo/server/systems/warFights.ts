@@ -34,8 +34,9 @@ import {
 } from '../hero/war';
 import { companionsOf, guardianOf } from '../town/lamps';
 import { Den, type Lodger, visit } from '../world/Den';
-import { Duel, meet } from '../world/Duel';
+import { Duel } from '../world/Duel';
 import type { Hero } from '../world/Hero';
+import { PATIENCE_MS } from '../world/World';
 import { propertyOf } from './Property2';
 import { nameOf, now, tellCells, tellDuel, tellScore } from './warNews';
 
@@ -91,12 +92,15 @@ export function challenge(player: Player, cell: number): void {
     return take(actor, war, cell);
   }
   const seconds = Math.min(DUELS.battle_time + DUELS.prepare_time, secondsLeft() - 1);
-  war.claims.set(cell, { by: actor.id, until: serverSeconds() + seconds + 1 });
+  war.claims.set(cell, { by: actor.id, until: serverSeconds() + seconds + PATIENCE_MS / 1000 + 1 });
   tellCells(accounts, war, [cell]);
   const onEnd = (isWon: boolean): void => end(actor, cell, guardian, isWon);
-  meet(player, new Duel(server.world.clock, hero, guardian, seconds, onEnd, WAR_GROUND));
-  const lastTime = Math.min(DUELS.battle_time, seconds);
-  player.send(gameProto.s_spark_exp_pvp_enter_fuben_13, { attack: attackOf(guardian), lastTime });
+  const introduce = (one: Player, left: number): void => {
+    const lastTime = Math.min(DUELS.battle_time, left);
+    one.send(gameProto.s_spark_exp_pvp_enter_fuben_13, { attack: attackOf(guardian), lastTime });
+  };
+  const duel = new Duel(server.world.clock, hero, guardian, seconds, onEnd, WAR_GROUND, introduce);
+  server.world.sendOut(player, duel);
 }
 export function giveUp({ hero }: Player): void {
   if (hero.scene instanceof Duel) hero.scene.end(false);
@@ -146,6 +150,7 @@ function denOf(
   cell: number,
   scene: number,
   lodger: Omit<Lodger, 'level' | 'left'>,
+  onEnter: (player: Player, war: War, den: Den) => void,
   onFelled: (by: Player, war: War, den: Den) => void,
 ): Den {
   const dens = densOf(war);
@@ -163,6 +168,7 @@ function denOf(
     for (const one of den.heroes) warriorOf(one.player.actor)!.stake = 0;
     onFelled(player, today, den);
   };
+  const greet = ({ player }: Hero): void => onEnter(player, now(player.actor.account.accounts)!, den);
   /** Its wounds stay, also when the server ends. */
   const onLeave = ({ player }: Hero): void => {
     const { accounts } = player.actor.account;
@@ -170,7 +176,7 @@ function denOf(
     if (densOf(war).get(cell) === den) war.wounded.set(cell, { level, left: den.left });
     record(accounts, player.actor);
   };
-  const den: Den = new Den(clock, scene, { ...lodger, level, left: left / WHOLE }, closes, onEnd, onLeave);
+  const den: Den = new Den(clock, scene, { ...lodger, level, left: left / WHOLE }, closes, greet, onEnd, onLeave);
   dens.set(cell, den);
   return den;
 }
@@ -190,7 +196,11 @@ export function wake(player: Player, cell: number): void {
   if (!lamp || beast?.kind !== Kind.Beast) return tip(player, '它已经走了');
   if (!setOut(actor, war, RULES.boss_enter_consumes)) return tip(player, '体力不足');
   const { monster, idx: bossIdx } = beast;
-  const den = denOf(player, war, cell, BEAST_GROUND, { monster, health: BEAST_HEALTH }, (by, today, there) => {
+  const greet = (one: Player, today: War): void => {
+    const serverName = nameOf(today.cells.get(cell)?.town ?? 0);
+    one.send(gameProto.s_spark_exp_fuben_enter_fuben_15, { bossIdx, serverName });
+  };
+  const den = denOf(player, war, cell, BEAST_GROUND, { monster, health: BEAST_HEALTH }, greet, (by, today, there) => {
     today.felled.add(cell);
     score(today, by.actor.id, beast.score);
     gain(by.actor, beast.awards);
@@ -199,7 +209,6 @@ export function wake(player: Player, cell: number): void {
     for (const one of others(there, by)) tip(one, `${escape(by.hero.name)}打倒了它`);
   });
   visit(player, den);
-  player.send(gameProto.s_spark_exp_fuben_enter_fuben_15, { bossIdx, serverName: nameOf(lamp.town) });
 }
 
 const DRAGONS = CITIES.slice(2);
@@ -224,7 +233,12 @@ export function visitDragon(player: Player, id: number): void {
   if (why) return tip(player, why);
   if (war.tamed.get(id) === war.day) return tip(player, '龙今天认输了，明天再来');
   if (!setOut(actor, war, consume)) return tip(player, '体力不足');
-  const den = denOf(player, war, grid, DRAGON_GROUND, { monster: DRAGON, health: healthOf(id) }, (by, today, there) => {
+  const lodger = { monster: DRAGON, health: healthOf(id) };
+  const greet = (one: Player, today: War, there: Den): void => {
+    there.accompany(one.hero, companionsOf(one.actor, today, there.bodies));
+    tellDragon(one, today, city);
+  };
+  const den = denOf(player, war, grid, DRAGON_GROUND, lodger, greet, (by, today, there) => {
     const killName = by.hero.name;
     const town = sideOf(by.actor);
     today.tamed.set(id, today.day);
@@ -239,8 +253,6 @@ export function visitDragon(player: Player, id: number): void {
     }
   });
   visit(player, den);
-  den.accompany(player.hero, companionsOf(actor, war, den.bodies));
-  tellDragon(player, war, city);
 }
 
 // For testers

@@ -1,6 +1,7 @@
 import type { Accounts, Actor } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import type { GameServer } from '../door/GameServer';
+import { TOWNS, townOf } from '../door/homeServers';
 import { openDay } from '../door/opening';
 import type { Player } from '../hero/Player';
 import { systems } from '../systems';
@@ -36,7 +37,10 @@ function settle(accounts: Accounts, role: Role): Resident {
 /** Heroes whom nobody plays live on the home servers, so that somebody is always there. */
 export class Town {
   readonly residents: readonly Resident[];
-  readonly talk: Talk;
+  /** What is said in each town, by its number. */
+  private readonly talks: ReadonlyMap<number, Talk>;
+  /** Where heroes of all servers hear each other: there residents only answer. */
+  readonly crossTalk: Talk;
   /** Those who stand among players now, by their numbers. */
   readonly comrades = new Map<number, Comrade>();
   /** Who is there by the clock. */
@@ -53,7 +57,8 @@ export class Town {
     readonly luck = Math.random,
   ) {
     this.residents = CAST.map((role) => settle(server.accounts, role));
-    this.talk = new Talk(luck);
+    this.talks = new Map(TOWNS.map((town) => [town, new Talk(luck)]));
+    this.crossTalk = new Talk(luck, false);
     this.wake(server.world.clock());
     settleGuilds(this);
   }
@@ -61,6 +66,11 @@ export class Town {
   /** Without residents, those of earlier starts stay away, and their names stay theirs. */
   static leave(accounts: Accounts): void {
     for (const role of CAST) accounts.hide(accountOf(role));
+  }
+
+  /** In the town of somebody from that server. */
+  talkOf(server: number): Talk {
+    return this.talks.get(townOf(server))!;
   }
 
   /** Those who are in the game now. */

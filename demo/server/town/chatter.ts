@@ -8,11 +8,11 @@ import { type Rumour, takeRumours } from '../hero/news';
 import { propertyOf } from '../systems/Property2';
 import { LINES, rule } from './cast';
 import { talkInGuilds, talkOf } from './guildTalk';
-import { understand } from './Talk';
-import type { Town } from './Town';
+import { type Talk, understand } from './Talk';
+import type { Resident, Town } from './Town';
 import { wishes } from './wishes';
 
-const { Channel_World, Channel_Friend, Channel_Guild } = gameProto.enum_def.ChatMsgType;
+const { Channel_World, Channel_Friend, Channel_Guild, Channel_Team, Channel_Cross } = gameProto.enum_def.ChatMsgType;
 type Say = (from: Actor, channel: gameProto.enum_def.ChatMsgType, text: string, to?: Actor) => void;
 
 const SECOND = 1000;
@@ -33,16 +33,19 @@ function whisper(town: Town, now: number, { who, to }: Rumour, say: Say): void {
 }
 
 function hear(town: Town, now: number, rumour: Rumour, say: Say): void {
-  const { who, when, about, to, isInGuild } = rumour;
+  const { who, when, about, to, channel } = rumour;
   const name = shownName(who);
   if (to) return whisper(town, now, rumour, say);
-  if (when === 'felled') return town.talk.react(now, `felled:${about}`, { name, boss: about }, { or: 'felled' });
-  if (when === 'found') return town.talk.react(now, 'found', { name, item: about });
-  if (when !== 'said') return town.talk.react(now, when, { name });
+  const talk = town.talkOf(who.server);
+  if (when === 'felled') return talk.react(now, `felled:${about}`, { name, boss: about }, { or: 'felled' });
+  if (when === 'found') return talk.react(now, 'found', { name, item: about });
+  if (when !== 'said') return talk.react(now, when, { name });
   const word = understand(about);
-  if (!word) return;
-  const guild = isInGuild && memberOf(who);
-  (guild ? talkOf(town, guild) : town.talk).react(now, word.topic, { name });
+  // Nobody but his party has heard the rest.
+  if (!word || channel === Channel_Team) return;
+  const guild = channel === Channel_Guild && memberOf(who);
+  const there = channel === Channel_Cross ? town.crossTalk : talk;
+  (guild ? talkOf(town, guild) : there).react(now, word.topic, { name });
   if (word.deed) wishes.get(word.deed)?.(town, who, now);
 }
 
@@ -50,22 +53,25 @@ function hear(town: Town, now: number, rumour: Rumour, say: Say): void {
 export function listenAndTalk(town: Town, now: number, say: Say): void {
   for (const rumour of takeRumours(town.server.accounts)) hear(town, now, rumour, say);
   talkInGuilds(town, now, (from, text) => say(from, Channel_Guild, text));
-  const { players, talk } = town;
-  for (const { actor } of players) {
+  for (const { actor } of town.players) {
     const level = propertyOf(actor, Prop.CREATURE_LEVEL);
     const before = lastLevels.get(actor) ?? level;
     lastLevels.set(actor, level);
     if (Math.floor(level / ROUND) > Math.floor(before / ROUND))
-      talk.react(now, 'level', { name: shownName(actor), level: `${level - (level % ROUND)}` });
+      town.talkOf(actor.server).react(now, 'level', { name: shownName(actor), level: `${level - (level % ROUND)}` });
   }
-  // Only those whom somebody can hear.
-  const towns = new Set(players.map(({ actor }) => townOf(actor.server)));
-  const there = town.there.filter(({ role }) => towns.has(role.town));
-  const said = talk.tick(
-    now,
-    there.map(({ role }) => role),
-    new Date(now).getHours(),
-  );
-  const speaker = said && town.residents.find(({ role }) => role === said.speaker);
-  if (speaker) say(speaker.actor, Channel_World, said.text);
+  const speak = (talk: Talk, there: readonly Resident[], channel: gameProto.enum_def.ChatMsgType): void => {
+    const roles = there.map(({ role }) => role);
+    const said = talk.tick(now, roles, new Date(now).getHours());
+    const speaker = said && town.residents.find(({ role }) => role === said.speaker);
+    if (speaker) say(speaker.actor, channel, said.text);
+  };
+  // Only where somebody can hear them.
+  for (const one of new Set(town.players.map(({ actor }) => townOf(actor.server))))
+    speak(
+      town.talkOf(one),
+      town.there.filter(({ role }) => role.town === one),
+      Channel_World,
+    );
+  speak(town.crossTalk, town.there, Channel_Cross);
 }

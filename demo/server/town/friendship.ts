@@ -50,7 +50,8 @@ function agree(town: Town, { actor, role }: Resident, now: number): void {
     const patience = least + chance('accept', actor.id, asking.id) * (most - least);
     if ((now - EPOCH_MS) / SECOND < tieTo(actor, asking)!.since + patience) continue;
     answer(actor, asking, true);
-    if (isFriendOf(actor, asking)) town.talk.react(now, 'friend', { name: shownName(asking) }, { by: role });
+    if (isFriendOf(actor, asking))
+      town.talkOf(role.town).react(now, 'friend', { name: shownName(asking) }, { by: role });
   }
 }
 
@@ -77,7 +78,7 @@ function approach(town: Town, actor: Actor, now: number): void {
   kindness.askedOn = openDay(now);
   kindness.asked++;
   befriend(next.actor, actor);
-  town.talk.react(now, 'request', {}, { by: next.role });
+  town.talkOf(next.role.town).react(now, 'request', {}, { by: next.role });
 }
 
 /** Who says in the chat that he looks for friends finds one. */

@@ -162,7 +162,8 @@ function come(town: Town, now: number, guild: Guild): void {
         const [first] = membersOf(guild).length ? willing(town, guild) : [];
         if (!first || apply(first.actor, [guild.id])) return;
         const about = { name: shownName(leaderOf(guild)) };
-        if (town.there.includes(first)) town.talk.react(town.server.world.clock(), 'apply', about, { by: first.role });
+        const talk = town.talkOf(first.role.town);
+        if (town.there.includes(first)) talk.react(town.server.world.clock(), 'apply', about, { by: first.role });
       });
   };
   ask(`day ${guild.id} ${today()}`, daily);

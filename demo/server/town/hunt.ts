@@ -15,20 +15,22 @@ const HOUR_MS = 3_600_000;
 
 interface Watch {
   lookedAt: number;
-  /** Bosses who are down, by the lands where players have been. */
-  readonly down: Map<Scene, ReadonlySet<number>>;
+  /** Bosses who are down, by the lands where players have been, and from which server those came. */
+  readonly down: Map<Scene, { readonly server: number; readonly bosses: ReadonlySet<number> }>;
   readonly hunters: Map<Lair, Set<Hunter>>;
 }
 const watches = new WeakMap<Town, Watch>();
 
 /** Hunters say which boss is awake again. */
-function listen({ talk }: Town, { down }: Watch, scene: Scene, now: number): void {
+function listen(town: Town, { down }: Watch, scene: Scene, now: number): void {
   const before = down.get(scene);
+  const server = before?.server ?? [...scene.heroes][0]?.player.actor.server ?? 0;
   const { bosses } = scene;
-  down.set(scene, new Set(bosses.filter(({ relive }) => relive > 0).map(({ id }) => id)));
+  down.set(scene, { server, bosses: new Set(bosses.filter(({ relive }) => relive > 0).map(({ id }) => id)) });
   // Whose planet has left isn't awake, but gone.
   for (const { id, relive } of bosses)
-    if (!relive && before?.has(id)) talk.react(now, 'bossUp', { boss: scene.nameOf(id) }, { isAnswer: false });
+    if (!relive && before?.bosses.has(id))
+      town.talkOf(server).react(now, 'bossUp', { boss: scene.nameOf(id) }, { isAnswer: false });
 }
 
 /** Near where players arrive, but never over them nor over each other. */

@@ -1,5 +1,5 @@
 import { PLANS } from '../../maps/lands';
-import { townOf } from '../door/homeServers';
+import { TOWNS } from '../door/homeServers';
 import { Comrade } from '../world/Comrade';
 import { arrivalOf } from '../world/Ground';
 import { distance, Line, type Place } from '../world/Line';
@@ -55,19 +55,25 @@ function find(town: Town, middle: Place, near: number, far: number, suits: (plac
   return null;
 }
 
-/** A few of those who are there stand about in the village, and now and then take a few steps. */
+/** A few of those who are there stand about in the village of their town, and now and then take a few steps. */
 export function stroll(town: Town, now: number): void {
-  const scene = town.server.world.scene(VILLAGE)!;
-  if (!scene.heroes.size) return;
+  for (const server of TOWNS) {
+    const village = town.server.world.scene(VILLAGE, { server })!;
+    if (village.heroes.size) strollIn(town, village, server, now);
+  }
+}
+
+function strollIn(town: Town, scene: Scene, server: number, now: number): void {
   const { ground } = scene;
-  const towns = new Set([...scene.heroes].map(({ player }) => townOf(player.actor.server)));
   const turn = Math.floor(now / TURN_MS);
   const order = (id: number): number => chance('stroll', id, turn);
   const wanted = town.there
-    .filter(({ role }) => towns.has(role.town))
+    .filter(({ role }) => role.town === server)
     .sort((a, b) => order(a.role.id) - order(b.role.id))
     .slice(0, rule('stroll')[0]);
-  const strollers = [...town.comrades.values()].filter(({ isFollowing }) => !isFollowing);
+  const strollers = [...town.comrades.values()].filter(
+    ({ isFollowing, actor }) => !isFollowing && actor.server === server,
+  );
 
   // Who went along with somebody may have been left in another land.
   for (const one of strollers)

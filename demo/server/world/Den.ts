@@ -43,6 +43,7 @@ export class Den extends Scene {
     { monster, level, health, left }: Lodger,
     /** When all have to go. */
     private closes: number,
+    private readonly onEnter: (hero: Hero) => void,
     private readonly onFelled: (by: Hero) => void,
     private readonly onLeave: (hero: Hero) => void,
   ) {
@@ -59,6 +60,13 @@ export class Den extends Scene {
     return this.sleeper.health ? '连线中断，你离开了战场：它受的伤还在' : '';
   }
 
+  override get isWaiting(): boolean {
+    return this.sleeper.health > 0;
+  }
+  override enter(hero: Hero, place: Place): void {
+    super.enter(hero, place);
+    this.onEnter(hero);
+  }
   /** Also whoever comes back to life has the sleeper in view. */
   override arriveAt(): Place {
     return super.arriveAt(this.start);

@@ -21,6 +21,9 @@ const APART = 520;
 /** A ground for two: a hero, and another one who is away and fights by himself. */
 export class Duel extends Scene {
   readonly rival: Rival;
+  private endsAt: number;
+  /** Since when nobody fights; 0 while somebody does. */
+  private restsFrom = 0;
   private isOver = false;
   private readonly begins: number;
   private readonly start: Place;
@@ -29,11 +32,13 @@ export class Duel extends Scene {
 
   constructor(
     clock: () => number,
-    private readonly hero: Hero,
+    private hero: Hero,
     against: Actor,
     seconds: number,
     private readonly onEnd: (isWon: boolean) => void,
     ground = DUEL_GROUND,
+    /** Tells a page what it's about, and how many seconds are left. With it he can also come back after a lost connection. */
+    private readonly introduce?: (player: Player, seconds: number) => void,
   ) {
     super(sceneRow(ground)!, clock);
     const { arrival, threshold } = PLANS.get(ground)!;
@@ -46,7 +51,7 @@ export class Duel extends Scene {
     this.others = [this.rival, ...pets];
     for (const one of this.others) this.add(one);
     this.begins = clock() + PATIENCE_MS;
-    this.later(clock() + seconds * 1000, () => this.end(false));
+    this.endsAt = clock() + seconds * 1000;
   }
 
   /** Once. Who gives up has lost. */
@@ -59,16 +64,35 @@ export class Duel extends Scene {
   override tick(now: number, isSecond: boolean): void {
     const hasBegun = now >= this.begins || this.hero.struckAt > this.begins - PATIENCE_MS;
     if (hasBegun && !this.isOver) for (const one of this.others) one.think(now);
+    if (now >= this.endsAt) this.end(false);
     super.tick(now, isSecond);
   }
 
   override get farewell(): string {
     return this.isOver ? '' : '连线中断，刚才的对决算输了';
   }
+  override get isWaiting(): boolean {
+    return !this.isOver && !!this.introduce;
+  }
   override arriveAt(): Place {
     return this.start;
   }
 
+  /** His page learns that he may strike everybody: it's no choice of his. */
+  override enter(hero: Hero, place: Place): void {
+    this.hero = this.rival.enemy = hero;
+    // The rival has waited for him.
+    if (this.restsFrom) this.endsAt += this.clock() - this.restsFrom;
+    this.restsFrom = 0;
+    super.enter(hero, place);
+    hero.player.send(gameProto.s_actor_map_data_change_2, { vals: { [Prop.PkMode]: pk_All } });
+    this.introduce?.(hero.player, Math.ceil((this.endsAt - this.clock()) / 1000));
+  }
+
+  override takeAway(hero: Hero): void {
+    this.restsFrom = this.clock();
+    super.takeAway(hero);
+  }
   /** Whoever goes before the end, for example by closing the page, has given up. */
   override leave(hero: Hero): void {
     this.isOver ||= hero.player.server.isEnding;
@@ -83,11 +107,6 @@ export class Duel extends Scene {
   }
 }
 
-/** He goes there, rested, and his page learns that he may strike everybody: it's no choice of his. */
-export function meet(player: Player, duel: Duel): void {
-  player.server.world.sendOut(player, duel);
-  player.send(gameProto.s_actor_map_data_change_2, { vals: { [Prop.PkMode]: pk_All } });
-}
 /** Back to where he was before. */
 export function part(player: Player): void {
   if (player.hero.scene instanceof Duel) player.server.world.comeBack(player);

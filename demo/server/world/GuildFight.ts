@@ -9,6 +9,7 @@ import { serverSeconds } from '../clock';
 import { propertyOf } from '../systems/Property2';
 import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
+import type { Place } from './Line';
 import { KINDS, type Monster } from './Monster';
 import { rowsOf } from './rowsOf';
 import { Scene, sceneRow } from './Scene';
@@ -32,6 +33,7 @@ export class GuildFight extends Scene {
     clock: () => number,
     hero: Hero,
     readonly day: number,
+    private readonly onEnter: (fight: GuildFight) => void,
     private readonly onBlow: (fight: GuildFight) => void,
     private readonly onEnd: (fight: GuildFight) => void,
   ) {
@@ -45,6 +47,17 @@ export class GuildFight extends Scene {
     this.boss.feared = FEARS[day - 1];
     this.add(this.boss);
     this.later(clock() + BOSS_RULES.fuben_time * 1000, () => this.end());
+  }
+
+  override get farewell(): string {
+    return this.isOver ? '' : '连线中断，公会首领战提前结束：已得到的宝箱都在行囊里';
+  }
+  override get isWaiting(): boolean {
+    return !this.isOver;
+  }
+  override enter(hero: Hero, place: Place): void {
+    super.enter(hero, place);
+    this.onEnter(this);
   }
 
   override hurt(boss: Monster, damage: number, by: Hero): void {

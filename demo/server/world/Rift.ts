@@ -53,6 +53,7 @@ function wavesOf({ id, monster_step_num: sizes }: Floor): readonly (readonly Kin
 
 /** What whoever runs it wants to know. */
 interface Listener {
+  onEnter(hero: Hero): void;
   onWave(): void;
   onEnd(isWon: boolean): void;
   onLeave(hero: Hero): void;
@@ -65,6 +66,7 @@ export class Rift extends Scene {
   private isOver = false;
   private readonly waves: readonly (readonly Kind[])[];
   private readonly foes = new Set<Monster>();
+  private company: readonly Comrade[] = [];
   private readonly middle: Place;
   private readonly start: Place;
 
@@ -85,8 +87,19 @@ export class Rift extends Scene {
   override get farewell(): string {
     return this.isOver ? '' : '连线中断，你离开了时空裂缝';
   }
+  override get isWaiting(): boolean {
+    return !this.isOver && !this.allLie;
+  }
   override arriveAt(): Place {
     return super.arriveAt(this.start);
+  }
+
+  /** Whoever comes back finds the fight as it is. */
+  override enter(hero: Hero, place: Place): void {
+    this.listener.onEnter(hero);
+    super.enter(hero, place);
+    this.shareOut();
+    for (const foe of this.foes) if (!foe.isFighting) foe.follow(hero);
   }
 
   private rise(): void {
@@ -159,8 +172,12 @@ export class Rift extends Scene {
 
   /** They fight beside the players, shared out among them. */
   accompany(comrades: readonly Comrade[]): void {
+    this.company = comrades;
+    this.shareOut();
+  }
+  private shareOut(): void {
     const heroes = [...this.heroes];
-    comrades.forEach((one, i) => {
+    this.company.forEach((one, i) => {
       const hero = heroes[i % heroes.length];
       if (hero) one.follow(hero, shareOf(one.actor), this.clock());
     });
@@ -169,10 +186,12 @@ export class Rift extends Scene {
   /** Only he goes. Those who came with him stay with the others. */
   override leave(hero: Hero): void {
     this.listener.onLeave(hero);
-    const left = [...hero.comrades];
-    for (const one of left) one.stay();
     super.leave(hero);
-    this.accompany(left);
+  }
+  override takeAway(hero: Hero): void {
+    for (const one of hero.comrades) one.stay();
+    super.takeAway(hero);
+    this.shareOut();
     if (this.allLie) this.loseSoon();
   }
 }

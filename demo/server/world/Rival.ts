@@ -21,7 +21,7 @@ export class Rival extends StandIn {
   constructor(
     actor: Actor,
     place: Place,
-    readonly enemy: Hero,
+    public enemy: Hero,
     private readonly onDefeat: () => void,
   ) {
     super(actor, place, GIVES);

@@ -111,11 +111,15 @@ export class Scene {
   }
   /** Of the open world, where a hero stays when he leaves the game. */
   get isLand(): boolean {
-    return this.row.type === OPEN_WORLD;
+    return isLand(this.row);
   }
   /** What somebody hears when he is back whose connection was lost here; empty if he misses nothing. */
   get farewell(): string {
     return '';
+  }
+  /** Whether whoever loses his connection here may come back to it for a while. */
+  get isWaiting(): boolean {
+    return false;
   }
 
   /** Its rules, such as how a hero fights there by himself; 0 for the open world. */
@@ -147,10 +151,14 @@ export class Scene {
   }
 
   leave(hero: Hero): void {
+    this.takeAway(hero);
+  }
+  /** He isn't there, but may come back. */
+  takeAway(hero: Hero): void {
+    if (!this.heroes.delete(hero)) return;
     // Without anybody in it the land stands still, and his trophy would lie there for ever.
     for (const drop of this.drops) if (claimOn(drop.loot)?.actor === hero.player.actor) this.lose(drop);
     for (const body of hero.sees) this.hide(hero, body);
-    this.heroes.delete(hero);
     this.remove(hero);
     for (const one of [...this.pets.get(hero)!, ...hero.comrades]) this.remove(one);
     this.pets.delete(hero);
@@ -439,4 +447,5 @@ export const VILLAGE = 1;
 const OPEN_WORLD = 1;
 const BOSS = 3;
 
+export const isLand = ({ type }: RowOf<'CFG_Scene'>): boolean => type === OPEN_WORLD;
 export const sceneRow = (id: number): RowOf<'CFG_Scene'> | null => ROWS.get(id) ?? null;

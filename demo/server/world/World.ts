@@ -1,25 +1,42 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../../../src/engine/parts/markup';
 import { type Actor, keep } from '../accounts/Accounts';
 import { attempt } from '../attempt';
+import { townOf as townOfServer } from '../door/homeServers';
 import type { Player } from '../hero/Player';
+import { tip } from '../hero/tip';
 import { propertyOf } from '../systems/Property2';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { open } from './open';
-import { type Scene, sceneRow, VILLAGE } from './Scene';
+import { isLand, type Scene, sceneRow, VILLAGE } from './Scene';
 
 export const TICK_MS = 100;
 const TICKS_A_SECOND = 1000 / TICK_MS;
 const HOUR_MS = 3_600_000;
+/** So long a fight waits for somebody whose connection was lost. */
+export const PATIENCE_MS = 60_000;
+
+const tellAll = (scene: Scene, text: string): void => {
+  for (const { player } of scene.heroes) tip(player, text);
+};
 
 /** Where a hero was last. */
 type Stay = { scene: number; at: Place | null };
 export const homeOf = keep('place', (): Stay => ({ scene: VILLAGE, at: null }));
 
+interface Absence {
+  /** As he was in the fight. */
+  readonly hero: Hero;
+  readonly scene: Scene;
+  readonly until: number;
+}
+
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
-  private readonly scenes = new Map<number, Scene>();
+  private readonly scenes = new Map<string, Scene>();
   private readonly players = new Set<Player>();
+  private readonly absences = new Map<Actor, Absence>();
   private beat: NodeJS.Timeout | null = null;
   private ticks = 0;
   private hour = 0;
@@ -29,29 +46,32 @@ export class World {
   constructor(
     readonly clock: () => number = Date.now,
     private readonly stayOf: (actor: Actor) => Stay = homeOf,
+    /** Whose lands somebody from a home server walks. */
+    private readonly townOf: (server: number) => number = townOfServer,
   ) {}
 
   heroOf({ hero }: Player): Hero {
     return hero;
   }
 
-  /** Null if there is no such scene. */
-  scene(id: number): Scene | null {
+  /** Null if there is no such scene. Each town has lands of its own; all other grounds are for everybody. */
+  scene(id: number, { server }: Pick<Actor, 'server'> = { server: 0 }): Scene | null {
     const row = sceneRow(id);
     if (!row) return null;
-    let scene = this.scenes.get(id);
-    if (!scene) this.scenes.set(id, (scene = open(row, this.clock)));
+    const key = isLand(row) ? `${id} ${this.townOf(server)}` : `${id}`;
+    let scene = this.scenes.get(key);
+    if (!scene) this.scenes.set(key, (scene = open(row, this.clock)));
     return scene;
   }
 
   /** Open to everybody, and there as long as the server. All others end with their heroes. */
   isLasting(scene: Scene): boolean {
-    return this.scenes.get(scene.id) === scene;
+    return [...this.scenes.values()].includes(scene);
   }
 
   enter(player: Player): void {
     this.players.add(player);
-    const [scene, place] = this.lastStay(player);
+    const [scene, place] = this.leadBack(player.actor) ?? this.lastStay(player);
     scene.enter(player.hero, place);
     player.hero.lookAround(this.clock());
     this.beat ??= setInterval(this.tick, TICK_MS);
@@ -60,17 +80,53 @@ export class World {
 
   private lastStay({ actor }: Player): readonly [Scene, Place] {
     const { scene: id, at } = this.stayOf(actor);
-    const scene = this.scene(id) ?? this.scene(VILLAGE)!;
+    const scene = this.scene(id, actor) ?? this.scene(VILLAGE, actor)!;
     return [scene, at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt()];
   }
 
-  leave(player: Player): void {
+  /** `isLost`: he may not have wanted it. */
+  leave(player: Player, isLost = false): void {
     if (!this.players.delete(player)) return;
     this.remember(player);
-    player.hero.closeEyes();
-    player.hero.scene!.leave(player.hero);
-    for (const comrade of player.hero.comrades) comrade.stay();
+    const { actor, hero } = player;
+    const scene = hero.scene!;
+    hero.closeEyes();
+    if (isLost && scene.isWaiting) this.await(actor, hero, scene);
+    else scene.leave(hero);
+    for (const comrade of hero.comrades) comrade.stay();
     if (!this.players.size) this.stop();
+  }
+
+  /** He was cut off in the middle of a fight, and hasn't come back to it yet. */
+  isMissing(actor: Actor): boolean {
+    return this.absences.has(actor);
+  }
+  /** His place in a fight stays free for a while. */
+  private await(actor: Actor, hero: Hero, scene: Scene): void {
+    const absence = { hero, scene, until: this.clock() + PATIENCE_MS };
+    scene.takeAway(hero);
+    this.absences.set(actor, absence);
+    this.later(absence.until, () => {
+      if (this.absences.get(actor) === absence) this.endAbsence(actor, absence);
+    });
+    tellAll(scene, `${escape(hero.name)}连线中断，正在等他回来`);
+  }
+  private endAbsence(actor: Actor, { scene, hero }: Absence): void {
+    this.absences.delete(actor);
+    scene.leave(hero);
+  }
+  /** To the fight that still waits for him. */
+  private leadBack(actor: Actor): readonly [Scene, Place] | null {
+    const absence = this.absences.get(actor);
+    if (!absence) return null;
+    const { hero, scene, until } = absence;
+    if (!scene.isWaiting || this.clock() >= until) {
+      this.endAbsence(actor, absence);
+      return null;
+    }
+    this.absences.delete(actor);
+    tellAll(scene, `${escape(hero.name)}回来了`);
+    return [scene, hero.lastEnd];
   }
 
   /** Into another scene, or elsewhere in the same. */

@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { Bot } from '../../Bot';
 import { chance } from '../../maps/chance';
 import { PLANS } from '../../maps/lands';
+import { INVADED } from '../../tables/world/fubens';
 import { monsterId } from '../../tables/world/monsters';
 import { startServer } from '../startServer';
 import { testPlayer } from '../testPlayer';
@@ -51,6 +52,17 @@ test('players see each other come, walk, travel and go', async () => {
   await heard('bob');
   bob.leave();
   await heard('gone');
+});
+
+test('heroes of another town stand in a village of their own, and meet the others on the grounds of fights', () => {
+  const world = new World(() => 0);
+  const [near, far] = [testPlayer(world), testPlayer(world)];
+  world.leave(far);
+  Object.assign(far.actor, { server: 2 });
+  world.enter(far);
+  world.stop();
+  expect([far.hero.scene!.id, far.hero.scene === near.hero.scene]).toEqual([near.hero.scene!.id, false]);
+  expect(world.scene(INVADED, near.actor)).toBe(world.scene(INVADED, far.actor));
 });
 
 const SPEED = 300;
