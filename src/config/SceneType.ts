@@ -53,7 +53,12 @@ export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
   [MAIN_TYPE.campaignDragon]: { panels: 'ui/campaign/CampaignDragonCom', ownBossBar: 'above', fallenMayLeave: true },
   [MAIN_TYPE.campaignBoss]: { panels: 'ui/campaign/CampaignBossCom', ownBossBar: 'above', fallenMayLeave: true },
   [MAIN_TYPE.campaignPVP]: { panels: 'ui/campaign/CampaignPVPCom', cover: 'CampaignFightReady' },
-  [MAIN_TYPE.abyssBossFuben]: { panels: 'ui/boxBag/bossFubenFightCom', fallenMayLeave: true, isAdventure: true },
+  [MAIN_TYPE.abyssBossFuben]: {
+    panels: 'ui/boxBag/bossFubenFightCom',
+    ownBossBar: 'above',
+    fallenMayLeave: true,
+    isAdventure: true,
+  },
   [MAIN_TYPE.abyssTreasureFuben]: {
     panels: 'ui/boxBag/treasureFubenFightCom',
     fallenMayLeave: true,

@@ -6,6 +6,6 @@ import { TargetBar } from './bossBar';
 export default prefab(
   <TargetBar name="TargetHpBar" width={416}>
     <TargetHpBar />
-    <Widget margins={{ centerX: 0, top: 34 }} />
+    <Widget margins={{ centerX: 0, top: 42 }} />
   </TargetBar>,
 );

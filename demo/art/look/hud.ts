@@ -88,7 +88,7 @@ const elementSign = (name: SignName): Drawing => sign(name, 44);
 /** What each kind of weapon shoots, loaded and spent. */
 const AMMUNITION = [
   'plain-dagger',
-  'silver-bullet',
+  'artillery-shell',
   'fire-gem',
   'axe-swing',
   'hammer-drop',

@@ -261,6 +261,8 @@ interface Shots {
   /** One of many, as monsters throw them. */
   readonly isSmall?: boolean;
   readonly sound?: string;
+  /** What flies, instead of the bolt of its element. */
+  readonly bolt?: string;
 }
 const FLIGHTS = { line: 1, arc: 2, homing: 3, boomerang: 6 } as const;
 /** Bullets go so many steps a second, and count the pixels of one. */
@@ -280,6 +282,7 @@ export const shoot = (
     pierces = false,
     isSmall = false,
     sound,
+    bolt,
   }: Shots = {},
   then: Deeds = [],
 ): Deed => {
@@ -294,7 +297,7 @@ export const shoot = (
       vanishType: homing ? 5 : pierces || ways > 1 ? 1 : flight === 'arc' ? 2 : 0,
       parameter: homing ? SEEKING.parameter : range,
       bulletExpression: `${flight === 'arc' ? speed : perStep(speed)}#0${homing ? SEEKING.turning : ''}`,
-      bulletModel: isSmall ? `${style.bolt}_small` : style.bolt,
+      bulletModel: bolt ?? (isSmall ? `${style.bolt}_small` : style.bolt),
       hitModel: `${style.hit}_${isSmall ? 'tiny' : 'small'}`,
       skillSound: sound ?? style.sound,
       hitSound: style.hitSound,

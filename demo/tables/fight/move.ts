@@ -44,9 +44,9 @@ export interface Clip {
 const FINISHES = [OPEN_GROUND, ...DUNGEONS, ...GROUNDS.filter((ground) => !DUELS.includes(ground))];
 /** Those of a hero. */
 const CLIPS = {
-  attack1: { name: 'attack1', time: 600, blow: 280 },
-  attack2: { name: 'attack2', time: 530, blow: 240 },
-  attack3: { name: 'attack3', time: 930, blow: 460 },
+  attack1: { name: 'attack1', time: 600, blow: 215 },
+  attack2: { name: 'attack2', time: 530, blow: 200 },
+  attack3: { name: 'attack3', time: 930, blow: 385 },
 } as const;
 
 /** The next swing of a weapon waits for so much of this one's clip. */

@@ -77,12 +77,12 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: BASIC, name: '灯刃斩', icon: 'slash', quality: 2, percent: 140, cooldown: 2500, mana: 10, range: 200,
       desc: '挥出一道弧光，对前方敌人造成{0}%伤害。',
-      deeds: [strike(fan(140, 220), slash(280))],
+      deeds: [strike(fan(140, 220), slash(215))],
     },
     {
       slot: BASIC, name: '三连爪', icon: 'claws', quality: 3, percent: 60, cooldown: 3000, mana: 12, range: 160,
       desc: '像小猫一样连抓三下，每下造成{0}%伤害。',
-      deeds: [flurry(fan(100, 180), 3, 400, slash(280))],
+      deeds: [flurry(fan(100, 180), 3, 400, slash(215))],
     },
     {
       slot: TACTICAL, name: '回旋镖', icon: 'boomerang', quality: 3, percent: 110, cooldown: 5000, mana: 18, range: 500, clip: 'attack2',
@@ -97,7 +97,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '裂地击', icon: 'quake', quality: 5, percent: 320, cooldown: 9000, mana: 35, range: 180, clip: 'attack3',
       desc: '猛击地面，震裂周围的大地，造成{0}%伤害。',
-      deeds: [strike(circle(180), { target: 'quake_large#4#0#2', from: 400, sound: 'earth', soundDelay: 360, hitSound: 'hit_heavy', shake: 1 })],
+      deeds: [strike(circle(180), { target: 'quake_large#4#0#2', from: 325, sound: 'earth', soundDelay: 285, hitSound: 'hit_heavy', shake: 1 })],
       more: { charge: '1200#400#0#1', chargeEffect: '0#0#0|66#0.2#0.2|90#0.5#0.5', chargeAnimationName: 'wait', chargeModel: 'aura#4#0#2' },
     },
     {
@@ -257,7 +257,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: BASIC, name: '镰月', icon: 'scythe', quality: 3, percent: 155, cooldown: 3200, mana: 14, range: 220,
       desc: '像收割月光一样挥动镰刀，造成{0}%黑暗伤害。',
-      deeds: [strike(fan(200, 240), slash(280))],
+      deeds: [strike(fan(200, 240), slash(215))],
     },
     {
       slot: TACTICAL, name: '影门', icon: 'portal', quality: 4, percent: 140, cooldown: 7000, mana: 22, range: 360,
@@ -337,19 +337,19 @@ const swing = (id: number, name: string, icon: SkillIcon, clip: Move['clip'], de
 const loaded: Partial<Skill> = { consume: [some(Prop.Bullet, 1)] };
 
 const attacks: readonly Skill[] = [
-  swing(101, '横斩', 'feats/cut', 'attack1', [strike(fan(130, 170), { soundDelay: 180 })]),
-  swing(102, '突刺', 'feats/thrust', 'attack2', [strike(lane(70, 190), { soundDelay: 140 })], 170),
-  swing(103, '劈斩', 'feats/cleave', 'attack3', [strike(fan(90, 190), { soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' })]),
-  swing(111, '重击', 'feats/smash', 'attack3', [strike(circle(170), { sound: 'swing_heavy', soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' }), push(circle(170), 2500)]),
-  swing(121, '直刺', 'feats/lunge', 'attack2', [strike(lane(60, 240), { sound: 'thrust', soundDelay: 140 })], 220),
-  swing(122, '扫击', 'feats/sweep', 'attack1', [strike(fan(160, 210), { soundDelay: 180 })], 190),
-  swing(131, '快刺', 'feats/stab', 'attack2', [strike(lane(60, 140), { sound: 'thrust', soundDelay: 140 })], 120, { actionTime: 360, orSkill: 250 }),
-  swing(141, '射击', 'feats/gunshot', 'attack2', [shoot({ range: 620, sound: 'shot' })], 600, loaded),
+  swing(101, '横斩', 'feats/cut', 'attack1', [strike(fan(130, 170), { soundDelay: 115 })]),
+  swing(102, '突刺', 'feats/thrust', 'attack2', [strike(lane(70, 190), { soundDelay: 100 })], 170),
+  swing(103, '劈斩', 'feats/cleave', 'attack3', [strike(fan(90, 190), { soundDelay: 285, isHeavy: true, hitSound: 'hit_heavy', shake: 1 })]),
+  swing(111, '重击', 'feats/smash', 'attack3', [strike(circle(170), { sound: 'swing_heavy', soundDelay: 235, isHeavy: true, hitSound: 'hit_heavy', shake: 1 }), push(circle(170), 2500)]),
+  swing(121, '直刺', 'feats/lunge', 'attack2', [strike(lane(60, 240), { sound: 'thrust', soundDelay: 150 })], 220),
+  swing(122, '扫击', 'feats/sweep', 'attack1', [strike(fan(160, 210), { soundDelay: 115 })], 190),
+  swing(131, '快刺', 'feats/stab', 'attack2', [strike(lane(60, 140), { sound: 'thrust', soundDelay: 150 })], 120, { actionTime: 360, orSkill: 250 }),
+  swing(141, '射击', 'feats/gunshot', 'attack2', [shoot({ range: 620, sound: 'shot', bolt: 'lead_bolt' })], 600, loaded),
   swing(142, '放箭', 'feats/arrow', 'attack2', [shoot({ speed: 660, range: 700, sound: 'arrow' })], 660, loaded),
-  swing(143, '炮击', 'feats/cannonade', 'attack2', [shoot({ flight: 'arc', speed: 600, range: 560, sound: 'explosion' }, [burst(120)])], 520, loaded),
-  swing(151, '魔弹', 'feats/magic_ball', 'attack2', [shoot({ speed: 600, range: 560, sound: 'light' })], 540),
-  swing(152, '御剑', 'feats/blade_flight', 'attack1', [shoot({ flight: 'homing', speed: 540, sound: 'wind' })], 520),
-  swing(153, '连掷', 'feats/volley', 'attack2', [shoot({ count: 3, spread: 10, speed: 660, range: 480, sound: 'swing' })], 440),
+  swing(143, '炮击', 'feats/cannonade', 'attack2', [shoot({ flight: 'arc', speed: 600, range: 560, sound: 'explosion', bolt: 'cannon_ball' }, [burst(120)])], 520, loaded),
+  swing(151, '魔弹', 'feats/magic_ball', 'attack2', [shoot({ speed: 600, range: 560, sound: 'light', bolt: 'holy_bolt' })], 540),
+  swing(152, '御剑', 'feats/blade_flight', 'attack1', [shoot({ flight: 'homing', speed: 540, sound: 'wind', bolt: 'blade_bolt' })], 520),
+  swing(153, '连掷', 'feats/volley', 'attack2', [shoot({ count: 3, spread: 10, speed: 660, range: 480, sound: 'swing', bolt: 'star_bolt' })], 440),
 ];
 
 /** One for each hero, in the order of the heroes. */

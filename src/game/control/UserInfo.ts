@@ -36,11 +36,13 @@ export class UserInfo extends UserSettings implements PlayerInfo {
     return this.rawServer !== this.curServer;
   }
 
+  /** Neither the player, nor his pets, nor a monster. */
+  isOfOthers(unit: Unit): boolean {
+    const owner = unit.data instanceof VoPet && unit.data.belongPlayerHandler;
+    return !unit.isMainPlayer() && !unit.isMonster() && owner !== App.UserController.heroInfo.mainHeroHandle;
+  }
   /** The player can do without the effects of others. Those of monsters and of his own pets he always sees. */
   isShowOtherEffect(unit: Unit | null | undefined): boolean {
-    if (!unit) return false;
-    const owner = unit.data instanceof VoPet && unit.data.belongPlayerHandler;
-    const isOwn = unit.isMainPlayer() || owner === App.UserController.heroInfo.mainHeroHandle;
-    return isOwn || unit.isMonster() || !this.unshowOtherSkillEffect;
+    return !!unit && !(this.unshowOtherSkillEffect && this.isOfOthers(unit));
   }
 }

@@ -15,10 +15,17 @@ export const duelPanels = (name: string, panels: Children, $: Holes, title = '')
       <Widget margins={FILL} />
       <UIButton scaleMin={1} scaleMax={1} slot={$.background} />
     </node>
-    <node name="info" size={[952, 112]} slot={$.info}>
-      <Widget margins={{ centerX: 0, top: 6 }} />
-      <Duel title={title} slot={$.duel} />
-      <Button label="退出" size={[120, 46]} y={-90} slot={$.quitBtn} />
+    <node name="info" size={[1366, 768]} slot={$.info}>
+      <Widget margins={FILL} />
+      <node name="fighters" size={[952, 112]}>
+        <Widget margins={{ centerX: 0, top: 6 }} />
+        <Duel title={title} slot={$.duel} />
+      </node>
+      {/* On the same line: below it stand the fighters. */}
+      <node name="quit" size={[120, 46]}>
+        <Widget margins={{ centerX: -580, top: 39 }} />
+        <Button label="退出" size={[120, 46]} slot={$.quitBtn} />
+      </node>
     </node>
   </node>
 );

@@ -10,15 +10,16 @@ export default prefab(
   <node name="AbyssCom" size={[1366, 768]}>
     <AbyssCom />
     <Widget margins={FILL} />
-    <node name="progress" size={[520, 110]}>
-      <Widget margins={{ centerX: 0, top: 12 }} />
-      <Panel kind="hud" size={[520, 110]} nodeSlot={$.track}>
-        <WaveTrack y={-16} end="func-boss" slot={$.waves} />
-      </Panel>
-      <Text look="field" color="body" x={-242} y={40} anchor={[0, 0.5]} slot={$.waveLab} />
-      <Text look="itemName" color="level" y={40} maxWidth={270} slot={$.stateLab} />
-      <Clock x={242} y={40} slot={$.time} />
-    </node>
+    <Panel name="line" kind="hud" size={[520, 40]}>
+      <Widget margins={{ centerX: 0, top: 2 }} />
+      <Text look="field" color="body" x={-246} anchor={[0, 0.5]} slot={$.waveLab} />
+      <Text look="itemName" color="level" maxWidth={270} slot={$.stateLab} />
+      <Clock x={246} slot={$.time} />
+    </Panel>
+    <Panel name="track" kind="hud" size={[520, 60]} nodeSlot={$.track}>
+      <Widget margins={{ centerX: 0, top: 44 }} />
+      <WaveTrack end="func-boss" slot={$.waves} />
+    </Panel>
     {aroundRun($, '战斗 背包')}
     <NextStep label="搜索宝箱" icon="box-closed" bottom={244} slot={$.searchBtn} />
   </node>,

@@ -3,7 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BossFubenFightCom } from '#src/game/modules/boxBag/view/side/BossFubenFightCom';
 import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
-import { AutoLootAdvice, CardLine, LEFT, SideFightFrame } from './side';
+import { AutoLootAdvice, CardLine, FightClock, LEFT, SideFightFrame } from './side';
 
 const $ = slots(BossFubenFightCom);
 const health = slots(BossHealth);
@@ -17,6 +17,7 @@ export default prefab(
       <Widget margins={{ centerX: 0, top: 12 }} />
       <Lair size={84} x={-204} slot={health.face} />
       <Text text="超级首领挑战" look="itemName" color="name" x={-148} y={22} anchor={LEFT} />
+      <FightClock $={$} x={240} y={22} />
       <Bar color="red" width={380} x={42} y={-18} slot={health.bar} textSlot={health.barLab} />
     </Panel>
     <Panel kind="hud" size={[248, 150]}>

@@ -2,7 +2,7 @@ import { FILL, ItemCell, Panel, PathPicture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MaterialFubenFightCom } from '#src/game/modules/boxBag/view/side/MaterialFubenFightCom';
-import { CardLine, LEFT, SideFightFrame } from './side';
+import { CardLine, FightClock, LEFT, SideFightFrame } from './side';
 
 const $ = slots(MaterialFubenFightCom);
 
@@ -10,10 +10,11 @@ export default prefab(
   <node name="materialFubenFightCom" size={[1366, 768]}>
     <MaterialFubenFightCom />
     <Widget margins={FILL} />
-    <Panel kind="hud" size={[520, 104]}>
-      <Widget margins={{ centerX: 0, top: 12 }} />
-      <Text look="itemName" color="name" y={24} slot={$.titleLab} />
-      <Text text="通关更多波次，奖励越丰富！！" look="field" color="level" y={-18} />
+    <Panel kind="hud" size={[560, 56]}>
+      <Widget margins={{ centerX: 0, top: 8 }} />
+      <Text look="itemName" color="name" x={-264} anchor={LEFT} maxWidth={160} slot={$.titleLab} />
+      <Text text="通关更多波次，奖励越丰富！！" look="field" color="level" x={32} maxWidth={250} />
+      <FightClock $={$} x={264} />
     </Panel>
     <Panel kind="hud" size={[248, 286]}>
       <Widget margins={{ left: 12, top: 150 }} />

@@ -157,13 +157,16 @@ export const AutoLootAdvice = ({
 );
 
 type Fight = Slots<Pick<SideFightCom, 'clock' | 'time' | 'closing' | 'closingTime' | 'quitBtn'>>;
-/** What all fights have: the clock below what is fought, the way out, and when it closes. */
+/** At the right end of the line that says what is fought. */
+export const FightClock = ({ $, ...place }: { readonly $: Fight; readonly x: number; readonly y?: number }) => (
+  <node name="clock" {...place} slot={$.clock}>
+    <Picture frame="image/large/hourglass" size={[28, 28]} x={-78} />
+    <Clock slot={$.time} />
+  </node>
+);
+
+/** What all fights have below that line: the way out, and when it closes. */
 export const SideFightFrame = ({ $, closes = true }: { readonly $: Fight; readonly closes?: boolean }) => [
-  <Panel kind="hud" size={[132, 42]} nodeSlot={$.clock}>
-    <Widget margins={{ centerX: 0, top: 128 }} />
-    <Picture frame="image/large/hourglass" size={[30, 30]} x={-42} />
-    <Clock x={54} slot={$.time} />
-  </Panel>,
   closes ? (
     <Panel kind="hud" size={[420, 46]} nodeSlot={$.closing}>
       <Widget margins={{ centerX: 0, top: 128 }} />

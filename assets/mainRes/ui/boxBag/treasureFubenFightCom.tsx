@@ -2,7 +2,7 @@ import { FILL, Lair, Panel, PathPicture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { TreasureFubenFightCom } from '#src/game/modules/boxBag/view/side/TreasureFubenFightCom';
-import { AutoLootAdvice, CardLine, LEFT, SideFightFrame } from './side';
+import { AutoLootAdvice, CardLine, FightClock, LEFT, SideFightFrame } from './side';
 
 const $ = slots(TreasureFubenFightCom);
 
@@ -10,15 +10,16 @@ export default prefab(
   <node name="treasureFubenFightCom" size={[1366, 768]}>
     <TreasureFubenFightCom />
     <Widget margins={FILL} />
-    <Panel kind="hud" size={[520, 104]}>
-      <Widget margins={{ centerX: 0, top: 12 }} />
-      <Text text="剩余怪物数量：" look="field" color="body" x={-240} anchor={LEFT} />
+    <Panel kind="hud" size={[560, 56]}>
+      <Widget margins={{ centerX: 0, top: 8 }} />
+      <Text text="剩余怪物数量：" look="field" color="body" x={-264} anchor={LEFT} />
       {[0, 1, 2].map((i) => (
-        <node name={`monster${i + 1}`} x={-60 + 114 * i}>
-          <Lair size={64} slot={$.faces[i]} />
-          <Text look="itemName" color="name" x={38} anchor={LEFT} slot={$.counts[i]} />
+        <node name={`monster${i + 1}`} x={-108 + 88 * i}>
+          <Lair size={44} slot={$.faces[i]} />
+          <Text look="itemName" color="name" x={26} anchor={LEFT} slot={$.counts[i]} />
         </node>
       ))}
+      <FightClock $={$} x={264} />
     </Panel>
     <Panel kind="hud" size={[248, 196]}>
       <Widget margins={{ left: 12, top: 150 }} />

@@ -200,7 +200,7 @@ const mount = (
 
 const hosting = (
   <node name="attachNode" size={[150, 110]}>
-    <Widget margins={{ right: 20, top: 290 }} />
+    <Widget margins={{ right: 190, top: 76 }} />
     <AttachComp />
     <node active={false} slot={attach.body}>
       <node name="btn_attach" size={[76, 76]} y={34}>
@@ -225,7 +225,7 @@ const hosting = (
 const elements = (
   <node name="elements" size={[340, 120]}>
     {/* Beside the menu: the middle belongs to the hero. */}
-    <Widget margins={{ right: 260, top: 200 }} />
+    <Widget margins={{ right: 260, top: 166 }} />
     <ElementPop />
     <Panel name="elementPop" kind="hud" size={[340, 120]} active={false} nodeSlot={invasion.elementPop}>
       <PathPicture size={[110, 110]} x={-110} slot={invasion.typeImg2} />

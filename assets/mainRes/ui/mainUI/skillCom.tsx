@@ -146,7 +146,7 @@ export default prefab(
       y={135}
       slot={$.btn_target}
     />
-    <node name="targets" x={-108} y={230} active={false} slot={$.targets}>
+    <node name="targets" x={-244} y={230} active={false} slot={$.targets}>
       {selectTargetComp.tree}
     </node>
     <node name="gather" x={-160} y={46}>

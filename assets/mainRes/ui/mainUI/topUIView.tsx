@@ -1,9 +1,11 @@
 import { FILL, Text } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactPropChangeCom } from '#src/game/modules/main/view/top/ArtifactPropChangeCom';
 import { ItemChangeCom } from '#src/game/modules/main/view/top/ItemChangeCom';
 import { LevelUp } from '#src/game/modules/main/view/top/LevelUp';
+import { OfferPlace } from '#src/game/modules/main/view/top/OfferPlace';
 import { PropChangeCom } from '#src/game/modules/main/view/top/PropChangeCom';
 import { TopUIView } from '#src/game/modules/main/view/top/TopUIView';
 import { SpecialTipCom } from '#src/game/modules/tips/view/SpecialTipCom';
@@ -67,18 +69,17 @@ export default prefab(
       <Widget margins={{ centerX: 0, top: 150 }} />
       {suitActiveCom.tree}
     </node>
-    <node name="quickWearNode" size={[264, 116]}>
-      {/* Beside the hero: below him stands what he can do there. */}
-      <Widget margins={{ centerX: -262, bottom: 296 }} />
+    <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
+      <Widget />
+      {/* Between the menu and the skills, or on the title bar of a window, which has its buttons at both ends. */}
+      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 360, top: 2 }} />
+      <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
-    </node>
-    <node name="auctionPopupNode" size={[264, 144]}>
-      <Widget margins={{ centerX: -350, bottom: 148 }} />
       {auctionPopup.tree}
     </node>
     <node name="openServerBossNode" size={[300, 116]}>
       {/* Beside the menu: the middle belongs to the hero and to the time of a run. */}
-      <Widget margins={{ right: 260, top: 200 }} />
+      <Widget margins={{ right: 260, top: 166 }} />
       {openServerBossComp.tree}
     </node>
     <node name="spacetimeTipsNode" size={[400, 84]}>

@@ -25,7 +25,16 @@ export const effects: Readonly<Record<'skill' | 'hit' | 'bullet' | 'buff' | 'lev
     warning: {},
   },
   hit: { hit: { color: '#ffc93f' }, fire_hit: {}, frost_hit: {}, holy_hit: {}, dark_hit: {}, steel_hit: {} },
-  bullet: { fire_bolt: {}, frost_bolt: {}, holy_bolt: {}, dark_bolt: {}, steel_bolt: {} },
+  bullet: {
+    fire_bolt: {},
+    frost_bolt: {},
+    holy_bolt: {},
+    dark_bolt: {},
+    steel_bolt: {},
+    lead_bolt: {},
+    star_bolt: {},
+    blade_bolt: {},
+  },
   // As long as a state lasts.
   buff: {
     aura: { color: '#6fe0ff' },

@@ -98,6 +98,65 @@ export const steel: Choices<Spell> = {
     );
     fx.sprite('arrow', arrow, `r ~2*2 | y ~1*2 | ${both('0:1.25 12:1.25')}`).run(12);
   },
+  lead_bolt(fx) {
+    // a ball of lead, too fast for the eye: what is seen is its glowing track
+    fx.sprite(
+      'track',
+      fill('-96,0! -30,-8 4,-10 4,10 -30,8', '#e8742a', 0.75) + fill('-78,0! -26,-4.6 2,-6 2,6 -26,4.6', '#fff0a0'),
+      'sx ~0.14*3+1 | sy ~0.12@2*3+1',
+    );
+    fx.swarm('smoke', 3, puff('#f4ece0', 9), (i) => {
+      const born = i * 4;
+      return [
+        `x ${around(12, born, [
+          [0, -34],
+          [12, -112],
+        ])} | y ${around(12, born, [
+          [0, 0],
+          [12, [9, -7, 3][i]],
+        ])} | ${both(
+          around(12, born, [
+            [0, 0.4],
+            [12, 1],
+          ]),
+        )}`,
+        around(12, born, [
+          [0, 0.8],
+          [12, 0],
+        ]),
+      ];
+    });
+    fx.sprite(
+      'ball',
+      shape(oval(0, 0, 10), '#66708f', { shade: 4, rim: 3 }) + fill(oval(3, -4, 3), '#ffffff'),
+      both('0:1 12:1'),
+    );
+    fx.run(12);
+  },
+  star_bolt(fx) {
+    const wake =
+      fill('-70,0! -20,-16 4,-20 4,20 -20,16', '#7a9ab8', 0.35) + fill('-58,0! -16,-6 2,-8 2,8 -16,6', '#ffffff', 0.8);
+    fx.sprite('wake', wake, 'sx ~0.12*3+1');
+    const points = '0,-26! 6,-6! 26,0! 6,6! 0,26! -6,6! -26,0! -6,-6!';
+    fx.sprite(
+      'star',
+      shape(points, '#dfe8f6', { line: 2.4, shade: 3, rim: 2.4 }) + fill(oval(0, 0, 4.4), INK),
+      'r >-180',
+    );
+    fx.run(8);
+  },
+  blade_bolt(fx) {
+    const wake =
+      fill('-104,0! -30,-13 30,-9 30,9 -30,13', '#4fb8d8', 0.5) +
+      fill('-86,0! -20,-5 30,-4 30,4 -20,5', '#ffffff', 0.9);
+    fx.sprite('wake', wake, 'sx ~0.12*3+1 | sy ~0.14@2*3+1');
+    const blade =
+      shape('! -16,-7 28,-7 50,0 28,7 -16,7', '#d8fbf4', { line: 2.4, shade: 3, rim: 2 }) +
+      shape('! -22,-15 -14,-12 -14,12 -22,15 -19,0', GOLD, { line: 2.2, shade: 2 }) +
+      shape('! -38,-4 -20,-4 -20,4 -38,4', '#2f5a6a', { line: 2.2, shade: 1 });
+    fx.sprite('blade', blade, 'r ~2*2 | y ~1.4*2');
+    fx.run(12);
+  },
   steel_hit(fx) {
     const burst = star(54, 0.6, 9);
     fx.sprite(

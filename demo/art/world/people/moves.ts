@@ -82,18 +82,18 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
   attack2: [
     16,
     {
-      // thrust or shot: straight ahead, with a kick back
-      body: 'r 0:0 4:7 7:-9 9:-4 16:0 | x 0:0 4:-4 7:6 9:3 16:0',
-      head: 'r 0:0 4:-4 7:6 16:0',
-      arm_near: 'r 0:20 4:-18 7:82 9:76 12:80 16:20',
-      fore_near: 'r 0:50 4:96 7:6 9:18 12:8 16:50',
-      weapon: 'r 0:14 4:4 7:0 9:9 12:0 16:14',
-      arm_far: 'r 0:-4 4:34 7:-46 11:-40 16:-4',
-      fore_far: 'r 0:16 4:50 7:30 16:16',
-      back1: 'r 0:-3 5:6 9:-18 16:-3',
-      back2: 'r 0:0 6:8 10:-20 16:0',
-      back3: 'r 0:0 7:10 11:-20 16:0',
-      hair2: 'r 0:0 6:7 10:-13 16:0',
+      // thrust or shot: draws back, then the whole body goes straight ahead; a kick back at the end
+      body: 'r 0:0 4:10 6:-19 9:-15 16:0 | x 0:0 4:-7 6:14 9:11 16:0',
+      head: 'r 0:0 4:-6 6:13 9:10 16:0',
+      arm_near: 'r 0:20 4:-40 6:84 9:78 12:80 16:20',
+      fore_near: 'r 0:50 4:110 6:4 9:14 12:8 16:50 | y 0:0 4:0 6:-9 9:-6 16:0',
+      weapon: 'r 0:14 4:4 6:0 9:6 12:0 16:14',
+      arm_far: 'r 0:-4 4:40 6:-58 11:-46 16:-4',
+      fore_far: 'r 0:16 4:56 6:24 16:16',
+      back1: 'r 0:-3 4:8 8:-26 16:-3',
+      back2: 'r 0:0 5:12 9:-28 16:0',
+      back3: 'r 0:0 6:14 10:-26 16:0',
+      hair2: 'r 0:0 5:9 9:-18 16:0',
     },
   ],
   attack3: [

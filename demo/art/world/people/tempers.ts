@@ -58,7 +58,7 @@ export const tempers: Choices<Choices<Moves>> = {
       arm_far: 'r ~26@0.5+-6',
       fore_far: 'r ~10@2+26',
     },
-    attack2: { body: 'r 0:2 4:10 7:3 9:11 16:2 | x 0:0 4:-3 7:4 9:-2 16:0', head: 'r 0:5 4:-6 7:2 9:-4 16:5' },
+    attack2: { body: 'r 0:2 4:11 6:-11 9:-4 16:2 | x 0:0 4:-5 6:12 9:8 16:0', head: 'r 0:5 4:-6 6:9 9:4 16:5' },
     idle: {
       body: 'y ~0.9 | r ~1+2',
       head: 'r ~2.4@5+5 | y ~0.7@4',

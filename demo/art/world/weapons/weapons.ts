@@ -1,5 +1,6 @@
 // Weapons lie along +x with the grip at (0,0). The game turns the bone "weapon" to aim, and its turns run clockwise,
 // so that bone hangs on a mirrored one; "swing" mirrors back and is the only bone that clips move.
+import type { Moves } from '../brush/clip';
 import type { Choices, Clips } from '../brush/look';
 import { fill, halo, INK, lighter, oval, shape, stroke } from '../brush/paint';
 import { Rig } from '../brush/rig';
@@ -61,6 +62,21 @@ export interface WeaponLook {
   readonly tint?: string;
 }
 
+/** The light that a thrust leaves along a blade of this length, and far beyond its point. */
+const streak = (length: number): string =>
+  fill(
+    `-10,0! ${length * 0.5},-13 ${length * 1.1},-9 ${length + 80},0! ${length * 1.1},9 ${length * 0.5},13`,
+    '#ffffff',
+    0.85,
+  ) + stroke(`M${length * 0.3} -24L${length + 34} -19M${length * 0.1} 22L${length + 14} 18`, '#ffffff', 4, 0.8);
+/** A thrust keeps its line: nothing kicks back, as it does when a weapon shoots. */
+const THRUST: Moves = {
+  // The game aims from the feet at the middle of the enemy, so a level thrust has to be lowered.
+  swing: 'r 0:0 4:6 6:16 9:14 16:0 | x 0:0 4:-12 6:16 9:12 16:0 | sx 0:1 4:1 6:1.12 9:1.04 16:1',
+  streak: 'x 0:-40 5:-40 7:0 10:26 16:26',
+  '@streak': 'o 0:0 4.5:0 6:1 8:0.9 11:0 16:0',
+};
+
 const blow = (from: number, full: number, to: number, end: number): string =>
   `o 0:0 ${from}:0 ${full}:1 ${to}:0 ${end}:0`;
 const shared: Clips = {
@@ -68,7 +84,7 @@ const shared: Clips = {
   walk: [16, { swing: 'r ~1.5*2' }],
   die: [20, { swing: 'r 0:0 10:-12 20:0' }],
   attack1: [18, { swing: 'r 0:0 5:14 8:-10 18:0 | x 0:0 5:-3 8:7 18:0', '@trail': blow(6, 8, 12, 18) }],
-  attack2: [16, { swing: 'r 0:0 7:0 9:10 16:0 | x 0:0 4:-4 7:8 9:-4 16:0', '@flash': 'o 0:0 6:0 7:1 9:0.7 11:0 16:0' }],
+  attack2: [16, { swing: 'r 0:0 7:0 9:10 16:0 | x 0:0 4:-4 7:8 9:-4 16:0', '@flash': 'o 0:0 5:0 6:1 8:0.7 10:0 16:0' }],
   attack3: [
     28,
     {
@@ -90,10 +106,16 @@ export function weapon({ kind, tint }: WeaponLook): Rig[] {
     .bone('bullet', 'swing', ...tip);
   for (const bone of bones) rig.bone(...bone);
   if (trail) rig.part('trail', 'swing', fill(trail, tint ?? '#ffffff', 0.85), { blend: 'additive', color: 'ffffff00' });
+  const thrusts = !!trail && !flash;
+  if (thrusts)
+    rig
+      .bone('streak', 'swing', 0, 0)
+      .part('streak', 'streak', streak(tip[0]), { blend: 'additive', color: 'ffffff00' });
   for (const part of behind) rig.part(...part);
   if (art) rig.part('blade', 'swing', art);
   for (const part of front) rig.part(...part);
   if (flash) rig.part('flash', 'bullet', flash, { local: true, blend: 'additive', color: 'ffffff00' });
-  for (const [clip, [frames, common]] of Object.entries(shared)) rig.clip(clip, frames, { ...common, ...moves[clip] });
+  for (const [clip, [frames, common]] of Object.entries(shared))
+    rig.clip(clip, frames, { ...common, ...(thrusts && clip === 'attack2' && THRUST), ...moves[clip] });
   return [rig];
 }

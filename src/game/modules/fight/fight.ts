@@ -11,6 +11,7 @@ import { WeaponAutoAttackController } from './auto/WeaponAutoAttackController';
 import { BulletManager } from './bullet/BulletManager';
 import { BeHitEffectPlayer } from './common/BeHitEffectPlayer';
 import { SkillSoundManager } from './common/SkillSoundManager';
+import { Sparks } from './common/Sparks';
 import { FloatingBoard } from './common/texts/FloatingBoard';
 import { FloatingText } from './common/texts/FloatingText';
 import { keepWeapons, receiveFights } from './skill/receiveFights';
@@ -62,6 +63,7 @@ export const fight = {
     leaveMap: () => {
       BulletManager.instance.clear();
       FloatingBoard.instance.clear();
+      Sparks.instance.destroy();
       SkillSoundManager.instance.forgetTracks();
       SkillManager.instance.clear();
     },

@@ -7,6 +7,7 @@ import { Label } from '../../../engine/components/Label';
 import { Node } from '../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
+import { legibleScale } from '../../camera/legibleScale';
 import { MapManager } from '../../map/MapManager';
 import { MapRoadUtils } from '../../map/road/MapRoadUtils';
 import type { Buff } from '../Buff';
@@ -32,6 +33,10 @@ const ABOVE = 12;
 const GAP = 6;
 const EDGE = 2;
 const THIN = 3;
+/** What lies higher is a line over the bars. */
+const LINES = 20;
+/** Of a level, before larger letters. */
+const LEVEL_WIDTH = 20;
 
 /** Pixels that a name may lie beside its unit. Whoever strolls needn't take it along in each frame. */
 const LOOSE = 2;
@@ -71,6 +76,9 @@ export class InfoCom extends HeadExtras {
 
   /** What the bars mean, for testers and where a dungeon tells it of its monsters. Made when it is first wanted. */
   private numbers: Label | null = null;
+
+  /** How much larger its letters are than in the prefab. */
+  private letters = 1;
 
   private hp = 0;
   private hpMax = 0;
@@ -135,6 +143,7 @@ export class InfoCom extends HeadExtras {
       this.numbers.style = this.levelLab.style;
       this.numbers.align = 'center';
       this.numbers.node.setAnchor(0.5, 1);
+      this.numbers.node.scale = this.letters;
     }
     if (this.numbers) this.numbers.node.active = shown;
   }
@@ -160,7 +169,7 @@ export class InfoCom extends HeadExtras {
   private placeLevel(): void {
     const { levelLab, nameLab } = this;
     if (this.imgNode.active) levelLab.node.setPosition(-this.width / 2 - GAP, ABOVE);
-    else levelLab.node.setPosition(-nameLab.node.width / 2 - GAP, nameLab.node.y);
+    else levelLab.node.setPosition((-nameLab.node.width * this.letters) / 2 - GAP, nameLab.node.y);
   }
 
   // Values
@@ -260,6 +269,20 @@ export class InfoCom extends HeadExtras {
 
   // Place
 
+  /** Lines rise as they grow, so that they cover neither each other nor the bars. */
+  private fitLetters(): void {
+    const { letters, labelNode, emblemCom, titleCom } = this;
+    const scale = legibleScale(this.nameLab.size);
+    if (scale === letters) return;
+    this.letters = scale;
+    for (const node of labelNode.children) {
+      if (node.y > LINES) node.y = LINES + ((node.y - LINES) * scale) / letters;
+      if (node === titleCom?.node || node.getComponent(Label)) node.scale *= scale / letters;
+    }
+    if (emblemCom) emblemCom.node.x -= LEVEL_WIDTH * (scale - letters);
+    this.placeLevel();
+  }
+
   protected override lateUpdate(): void {
     this.updatePos();
     if (this.numbers?.node.active) this.writeNumbers(this.numbers);
@@ -267,6 +290,7 @@ export class InfoCom extends HeadExtras {
   updatePos(): void {
     const { unit } = this;
     if (!unit?.isValidUnit()) return;
+    this.fitLetters();
     const rider = unit.data.isRide ? unit.ske?.node : null;
     const { x, y } = rider ? fromWorld(unit.node.parent!, toWorld(rider, { x: 0, y: 0 })) : unit.node;
     const top = y + this.node.y;

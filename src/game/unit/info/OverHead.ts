@@ -1,9 +1,12 @@
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../engine/node/space';
+import { legibleScale } from '../../camera/legibleScale';
 import { MapManager } from '../../map/MapManager';
 
 const ABOVE_NAMES = 1000;
+/** Of what is said. */
+const LETTERS = 18;
 
 /** What somebody says lies above all names, and goes where he goes. */
 export class OverHead extends Component {
@@ -23,6 +26,8 @@ export class OverHead extends Component {
     const { node, place, height } = this;
     if (!place.isValid) return node.destroy();
     const { x, y } = fromWorld(node.parent!, toWorld(place, { x: 0, y: height }));
-    node.setPosition(x, y);
+    const scale = legibleScale(LETTERS);
+    node.scale = scale;
+    node.setPosition(x, y + ((scale - 1) * node.height) / 2);
   }
 }

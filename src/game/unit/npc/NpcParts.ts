@@ -9,6 +9,7 @@ import { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
 import { QuadtreeManager } from '../../map/quadtree/QuadtreeManager';
 import { Entity } from '../base/Entity';
+import { Legible } from '../info/Legible';
 import { NpcControlComponent } from './NpcControlComponent';
 import { NpcFlagComponent } from './NpcFlagComponent';
 
@@ -68,6 +69,7 @@ export abstract class NpcParts extends Entity {
     this.nodeControl = find('base_control');
     this.compControlFlag = on(NpcControlComponent, 'base_control');
     this.labBuildName = on(Label, 'labBuildName');
+    this.labBuildName?.node.addComponent(Legible);
     this.talkFlag = find('talkFlag');
     this.flagIcon = on(ResSprite, 'flagIcon');
     this.flagIcon2 = on(ResSprite, 'flagIcon2');

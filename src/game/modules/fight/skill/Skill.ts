@@ -19,6 +19,7 @@ import type { Skill as Cast, CastStart } from '../../../unit/fight/fight';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
+import { Sparks } from '../common/Sparks';
 import { middleOf } from '../search/middleOf';
 import { SkillManager } from './SkillManager';
 import { SkillNCasting } from './SkillNCasting';
@@ -177,6 +178,7 @@ export class Skill implements Cast {
     const { timer } = framework;
     timer.once(cfgSkill?.raiseHandTime ?? 0, this, fromWeaponSlotIndex ? this.multiWeaponRaiseHand : this.raiseHand);
     this.castPoint = middleOf(caster);
+    Sparks.instance.fetch(cfgSkill?.effectList ?? []);
     this.setLockTarget = this.isOwn;
     for (const casting of [...this.castings.values()]) {
       if (this.checkTriggerConditions(casting.effectId)) this.startCasting(casting, target);
