@@ -43,7 +43,10 @@ type DialogProperties = Omit<Place, 'size'> & {
   readonly children?: Children;
 };
 
-/** A panel in the middle of the screen. When its height changes, the head and the foot stay at their edges. */
+/**
+ * A panel in the middle of the screen, without a band for the head if it has no title. When its height changes, the head and
+ * the foot stay at their edges.
+ */
 export const Dialog = ({
   size = [560, 300],
   title = '',
@@ -53,7 +56,7 @@ export const Dialog = ({
   children,
   ...place
 }: DialogProperties) => (
-  <Picture frame="panel-dialog" size={size} {...place}>
+  <Picture frame={title || titleSlot ? 'panel-dialog' : 'panel-window'} size={size} {...place}>
     {[
       <TouchBlock />,
       <node name="head" size={[size[0], HEAD]} y={(size[1] - HEAD) / 2}>

@@ -2,6 +2,7 @@ import { Mask } from '#src/engine/components/Mask';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import type { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { EmblemCom } from '#src/game/modules/commonComp/EmblemCom';
 import { HeadItem } from '#src/game/modules/commonComp/HeadItem';
 import { MonsterFace } from '#src/game/modules/commonComp/MonsterFace';
@@ -11,6 +12,23 @@ import { PathPicture } from './items';
 const $ = slots(HeadItem);
 const badge = slots(EmblemCom);
 const face = slots(MonsterFace);
+
+/** A picture in a ring, which cuts it round. */
+export const Ringed = ({
+  size,
+  slot,
+  frameSlot,
+}: {
+  readonly size: number;
+  readonly slot?: SlotsOf<ResSprite> | undefined;
+  readonly frameSlot?: Place['nodeSlot'];
+}) => [
+  <node name="face" size={[size * 0.86, size * 0.86]}>
+    <Mask kind="ellipse" />
+    <PathPicture name="icon" size={[size * 0.92, size * 0.92]} slot={slot} />
+  </node>,
+  <Picture name="frame" frame="head-frame" size={[size, size]} nodeSlot={frameSlot} />,
+];
 
 /** A player's head: `this.head.setInfo(player)`. `level`: with his level on a badge. */
 export const Head = ({
@@ -27,11 +45,7 @@ export const Head = ({
   <node {...place} size={[size, size]} slot={nodeSlot}>
     <HeadItem slot={slot} />
     <UIButton slot={$.btn} />
-    <node name="face" size={[size * 0.86, size * 0.86]}>
-      <Mask kind="ellipse" />
-      <PathPicture name="icon" size={[size * 0.92, size * 0.92]} slot={$.icon} />
-    </node>
-    <Picture name="frame" frame="head-frame" size={[size, size]} nodeSlot={$.frame} />
+    {Ringed({ size, slot: $.icon, frameSlot: $.frame })}
     {level ? (
       <Picture name="badge" frame="badge-plate" size={[36, 20]} x={size * 0.3} y={-size * 0.4}>
         <Text look="tiny" color="level" maxWidth={30} slot={$.lv} />
@@ -59,11 +73,7 @@ export const Lair = ({
   <node {...place} size={[size, size]} slot={nodeSlot}>
     <MonsterFace slot={slot} />
     <Picture frame="skill-face" size={[size * 0.92, size * 0.92]} />
-    <node name="face" size={[size * 0.86, size * 0.86]}>
-      <Mask kind="ellipse" />
-      <PathPicture name="icon" size={[size * 0.92, size * 0.92]} slot={face.icon} />
-    </node>
-    <Picture name="frame" frame="head-frame" size={[size, size]} />
+    {Ringed({ size, slot: face.icon })}
   </node>
 );
 

@@ -64,6 +64,11 @@ function layoutOf(gap: number, columns: number, rows: number): Settings {
     : { layoutType, cols: columns, ...gaps };
 }
 
+/** Stands where there is nothing to show yet. Lists have their own: see `empty`. */
+export const Empty = (properties: Parameters<typeof Text>[0]) => (
+  <Text look="small" color="note" align="center" {...properties} />
+);
+
 /** A list or grid of any length: `this.list.ShowData(records)` gives each record a cell. */
 export const List = <Data,>({
   size,
@@ -90,9 +95,7 @@ export const List = <Data,>({
       <Mask />
       <node name="content" size={size} slot={scroll.content} />
     </node>
-    {empty ? (
-      <Text text={empty} look="small" color="note" align="center" active={false} nodeSlot={list.emptyNode} />
-    ) : null}
+    {empty ? <Empty text={empty} active={false} nodeSlot={list.emptyNode} /> : null}
     {hasThumb ? <ScrollThumb /> : null}
     {hasThumb ? (
       <Picture name="thumb" frame="scroll-thumb" size={[10, 40]} x={size[0] / 2 + 9} nodeSlot={thumb.thumb} />

@@ -1,4 +1,5 @@
 import type { Label } from '#src/engine/components/Label';
+import { Mask } from '#src/engine/components/Mask';
 import type { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -78,18 +79,49 @@ type BandProperties = {
   readonly height: number;
   readonly title?: string;
   readonly titleSlot?: SlotsOf<Label> | undefined;
-  /** Light behind the crest. Without it, whoever stands in the band brings his own, such as a `Stage`. */
-  readonly isLit?: boolean;
+  /**
+   * Behind what stands over the edge, behind the title alone, or on the band, where its beams end. Without it, somebody brings
+   * his own, such as a `Stage`.
+   */
+  readonly light?: 'above' | 'title' | 'band' | 'none';
+  /** The middle of the light. */
+  readonly lightX?: number;
   /** They may cross its edges. */
   readonly children?: Children;
 };
 
-/** Good news over the dimmed world, without a dialog: light, a dark band below it, and a crest on the edge. */
-export const OpenBand = ({ top, height, title = '', titleSlot, isLit = true, children }: BandProperties) => (
+const Light = ({ size, ...place }: Pick<Place, 'x' | 'y' | 'opacity'> & { readonly size: number }) => (
+  <node {...place}>
+    <Picture frame="lamp-rays" size={[size, size]} opacity={220} />
+    <Picture frame="lamp-glow" size={[size * 0.68, size * 0.68]} />
+  </node>
+);
+
+/**
+ * Good news over the dimmed world, without a dialog: a dark band that hides what is behind, its title on the upper edge, and
+ * light.
+ */
+export const OpenBand = ({
+  top,
+  height,
+  title = '',
+  titleSlot,
+  light = 'above',
+  lightX = 0,
+  children,
+}: BandProperties) => (
   <node name="result">
-    {isLit ? <Picture frame="lamp-rays" size={[620, 620]} y={top + 110} opacity={220} /> : null}
-    {isLit ? <Picture frame="lamp-glow" size={[420, 420]} y={top + 110} /> : null}
-    <Picture frame="reward-band" size={[1366, height]} y={top - height / 2} />
+    {light === 'above' || light === 'title' ? (
+      <Light size={620} x={lightX} y={light === 'title' ? top : top + 110} />
+    ) : null}
+    <Picture frame="reward-band" size={[1366, height]} y={top - height / 2}>
+      {light === 'band' ? (
+        <node name="light" size={[1366, height - 12]}>
+          <Mask />
+          <Light size={height * 1.5} x={lightX} opacity={110} />
+        </node>
+      ) : null}
+    </Picture>
     <Crest text={title} y={top} slot={titleSlot} />
     {children}
   </node>

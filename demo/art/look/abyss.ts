@@ -10,9 +10,10 @@ import { lying } from './weapons';
 const CELL = 62;
 /** Free rim at the edge of the shape. */
 const RIM = 4;
-/** So much of a picture may reach over the edge, and into the gaps of a shape that has some. */
+/** So much of a picture may reach over the edge, or into a gap of the shape, where another thing may lie. */
 const OVER = 0.02;
-const INTO_GAPS = 0.16;
+/** A gap begins behind this, for the outline. */
+const VERGE = 5;
 /** So much larger a thing must become to leave the middle of its shape, or to be turned. */
 const MOVED = 1.12;
 const TURNED = 1.2;
@@ -74,18 +75,20 @@ function fit(shape: Shape, pictureOf: (size: number) => Drawing, angles: readonl
   );
   const places = [middle as unknown as Spot, ...steps(lines).flatMap((y) => steps(columns).map((x): Spot => [x, y]))];
   const spots = spotsOf(pictureOf(SAMPLE));
-  const isSeen = (x: number, y: number): boolean => x > RIM && y > RIM && x < width - RIM && y < height - RIM;
+  const isFilled = (x: number, y: number): boolean => rows[Math.floor(y / CELL)]?.[Math.floor(x / CELL)] === '1';
+  const isFree = (x: number, y: number): boolean =>
+    x > RIM &&
+    y > RIM &&
+    x < width - RIM &&
+    y < height - RIM &&
+    [-VERGE, VERGE].some((dx) => [-VERGE, VERGE].some((dy) => isFilled(x + dx, y + dy)));
 
   let best = { size: 0, x: 0, y: 0, lean: 0 };
   for (const lean of angles) {
     const leaning = spots.map((spot) => turned(spot, lean));
     const fits = (size: number, x: number, y: number): boolean => {
-      let [over, inGaps] = [OVER * spots.length, INTO_GAPS * spots.length];
-      return leaning.every(([dx, dy]) => {
-        const [left, top] = [x + dx * size, y + dy * size];
-        if (!isSeen(left, top)) return --over >= 0;
-        return rows[Math.floor(top / CELL)]![Math.floor(left / CELL)] === '1' || --inGaps >= 0;
-      });
+      let over = OVER * spots.length;
+      return leaning.every(([dx, dy]) => isFree(x + dx * size, y + dy * size) || --over >= 0);
     };
     for (const [x, y] of places) {
       let size = Math.ceil(best.size * (lean && !best.lean ? TURNED : MOVED)) + 1;
@@ -131,7 +134,7 @@ const LOOT: readonly (readonly [shape: Shape, look: Painting, angles?: readonly 
   ['dot', { icon: 'stone-block', front: 'steel' }],
   ['post', { icon: 'spring', front: 'steel' }, ANY],
   ['row', { icon: 'spyglass', front: 'brass', inlay: 'frost' }, ANY],
-  ['jay', { icon: 'cloak', front: 'night', inlay: 'ruby' }],
+  ['jay', { icon: 'vampire-cape', front: 'night', inlay: 'ruby' }],
   ['tee', { icon: 'gloves', front: 'leather', inlay: 'gold' }],
   ['square', { icon: 'round-shield', front: 'iron', inlay: 'wood' }],
   ['pair', { icon: 'sliced-bread', front: 'gold', inlay: 'wood' }],

@@ -51,6 +51,7 @@ export const EARLY = {
     'func-log',
     'func-mail',
     'func-menu',
+    'func-newcomer',
     'func-pet',
     'func-power',
     'func-refresh',

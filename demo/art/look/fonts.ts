@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { createFont, type FontEditor, woff2 } from 'fonteditor-core';
+import { createFont, type FontEditor, type TTF, woff2 } from 'fonteditor-core';
 import { FACES, type Face, sliceOf, slicesOf } from './letters';
 
 const ROOT = join(import.meta.dirname, '../../..');
@@ -47,6 +47,19 @@ async function lettersOf(source: string): Promise<readonly string[]> {
 
 const sorted = (letters: Iterable<string>): string => [...new Set(letters)].sort().join('');
 
+/** They have nothing but level strokes, which are thinner in the black serif font than the outline of a title. */
+const THIN = '一二三';
+/** Thousandths of the letter's size: how much lower the strokes end, and which points make their lower edge. */
+const [GROWTH, EDGE] = [48, 20];
+
+function thicken(letter: TTF.Glyph): void {
+  letter.yMin -= GROWTH;
+  for (const stroke of letter.contours ?? []) {
+    const edge = Math.min(...stroke.map(({ y }) => y)) + EDGE;
+    for (const point of stroke) point.y += point.y <= edge ? -GROWTH : 0;
+  }
+}
+
 /** Puts the letters of many slices together into one font. */
 async function cut(face: Face, letters: string): Promise<Buffer> {
   const slices = new Map<string, number[]>();
@@ -61,6 +74,9 @@ async function cut(face: Face, letters: string): Promise<Buffer> {
     if (!whole) whole = slice;
     else whole.get().glyf.push(...slice.get().glyf.filter(({ unicode }) => unicode?.length));
   }
+  if (face === 'title')
+    for (const glyph of whole!.get().glyf)
+      if (glyph.unicode?.some((code) => THIN.includes(String.fromCodePoint(code)))) thicken(glyph);
   return whole!.write({ type: 'woff2', hinting: false, toBuffer: true }) as Buffer;
 }
 

@@ -20,6 +20,7 @@ export const SIGNS = {
   'func-shop': { icon: 'price-tag', front: 'ember', inlay: 'gold' },
   'func-mail': { icon: 'envelope', front: 'paper', inlay: 'ruby' },
   'func-friend': { icon: 'three-friends', front: 'azure' },
+  'func-newcomer': { icon: 'hand', front: 'gold' },
   'func-chat': { icon: 'conversation', front: 'frost', inlay: 'azure' },
   'func-team': { icon: 'shaking-hands', front: 'bone' },
   'func-guild': { icon: 'castle', front: 'azure', inlay: 'night' },

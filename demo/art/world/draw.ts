@@ -145,9 +145,10 @@ const loose = (rigs: () => Rig[]): Drawing => ({
 /** Faces in windows are drawn at twice their size. */
 const FACE_SCALE = 2;
 /** Portraits of one kind on a common page, by the names under which windows ask for them. */
+type Paint = (name: string, rigs: readonly Rig[], size: number) => Tile;
 const faces = (
-  figures: readonly (readonly [name: string, rigs: () => readonly Rig[]])[],
-  paint: (name: string, rigs: readonly Rig[], size: number) => Tile,
+  figures: readonly (readonly [name: string, rigs: () => readonly Rig[], paint?: Paint])[],
+  usual: Paint,
   size = 160,
   early: readonly string[] = [],
 ): Drawing => ({
@@ -155,7 +156,7 @@ const faces = (
   draw: (path) =>
     writeFrames(
       path,
-      figures.map(([name, rigs]) => paint(name, rigs(), size)),
+      figures.map(([name, rigs, paint = usual]) => paint(name, rigs(), size)),
       FACE_SCALE,
       early,
     ),
@@ -300,7 +301,10 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
   [
     'image/head',
     faces(
-      Object.keys(HEROES).map((name, i) => [`head_zjm_${inThree(i + 1)}`, () => heroRigs('', hero[name])]),
+      [
+        ...Object.keys(HEROES).map((name) => [() => heroRigs('', hero[name]), portrait] as const),
+        ...Object.keys(PETS).map((name) => [() => creature(pet[name]), likeness] as const),
+      ].map(([rigs, paint], i) => [`head_zjm_${inThree(i + 1)}`, rigs, paint]),
       portrait,
     ),
   ],

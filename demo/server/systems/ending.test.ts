@@ -144,6 +144,14 @@ test.each(ENDS)(
   },
 );
 
+test('a realm that is over says no more of its curse', () => {
+  const player = wayfarer();
+  ask(player, 'c_abyss_enter_1', { type: gameProto.AbyssFbType.AbyssWonderland, level: 1, rate: 1 });
+  const told = ask(player, 'c_abyss_leave_3');
+  expect(told).toContain('s_abyss_fuben_status_7');
+  expect(told).not.toContain('s_abyss_sync_progress_8');
+});
+
 test('a beast of the war keeps its wounds when the server ends', () => {
   const player = wayfarer();
   arrange(player, Kind.Beast, 1);

@@ -1,4 +1,5 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { HEADS, PETS } from '../../art/world/cast/numbers';
 import { ARMOUR_KINDS, armourId } from '../../tables/items/armour';
 import { gradeAt, WEAPON_KINDS, weaponId } from '../../tables/items/weapons';
 import { readJourney, worn } from '../../tables/journey';
@@ -36,6 +37,15 @@ const TITLES = [...LOOKS.values()].filter(({ type }) => type === TITLE).map(({ i
 /** So many levels for each better title. Who has none is content without. */
 const TITLED = 12;
 
+/** So many are known by the head of their pet, the others by their clothes. */
+const PET_LOVERS = 0.25;
+function headOf({ id, hero, dress }: Role): number {
+  const pets = Object.values(PETS);
+  const isPet = chance('head', id) < PET_LOVERS;
+  const head = isPet ? pets[Math.floor(chance('pet head', id) * pets.length)] : LOOKS.get(dress || hero)?.model;
+  return HEADS.indexOf(head!) + 1;
+}
+
 function put(actor: Actor, slot: number, id: number, rolls: Rolls): void {
   const series = { time: actor.createdAt, series: slot + 1, server: actor.server };
   wornOf(actor).pieces.set(slot, { series, id, count: 1, ...rolls });
@@ -69,7 +79,7 @@ export function grow(actor: Actor, role: Role, day: number): void {
     [Prop.CREATURE_WeaponId]: weapon,
     [Prop.CurBattle]: Math.round(powerOf({ attack: attack!, defence: defence!, health: health! })),
     [Prop.HeroId]: hero,
-    [Prop.Icon]: hero,
+    [Prop.Icon]: headOf(role),
     [Prop.DressUpHero]: dress,
     [Prop.DressUpWeapon]: look?.id ?? 0,
     [Prop.TitleId]: title && chance('title', id) < 0.5 ? TITLES[title - 1]! : 0,

@@ -86,7 +86,8 @@ export class RealmRun extends Run {
   }
   override tellStatus(): void {
     super.tellStatus();
-    this.tellProgress();
+    // His page may have left already. Told of the curse, it would warn him on the way home.
+    if (!this.isOver) this.tellProgress();
   }
   private tellProgress(): void {
     this.hero.player.send(gameProto.s_abyss_sync_progress_8, { progress: this.filled, cur_node: this.curse });
@@ -104,8 +105,8 @@ export class RealmRun extends Run {
   protected onKill({ kind, home }: Monster): void {
     if (this.isOver) return;
     this.kills++;
-    if (this.filled >= WHOLE) return this.end(true);
     this.tellProgress();
+    if (this.filled >= WHOLE) return this.end(true);
     this.later(this.now() + BACK_MS, () => !this.isOver && this.call(kind, home));
   }
 

@@ -24,10 +24,19 @@ const EMPTY_LAND = 8;
 /** Nobody gets on without it. */
 const FIRST = 1;
 const ARROW_DOWN = 3;
-/** The finger comes from below: from the left, or from the right for what lies at the left edge of the screen. */
-const FINGER = [4, -8, 90];
-const FINGER_FROM_RIGHT = [-4, -8, 180];
-const AT_LEFT_EDGE = ['mainTaskCom'];
+/** From the middle of a button to the fingertip, and how the hand is turned. It comes from below, beside the words. */
+const FINGER = [72, -16, 180];
+/** To the corners of what is smaller, or has its name at its foot. */
+const CORNERS: Readonly<Record<string, readonly number[]>> = {
+  mainTaskCom: [44, -28, 180],
+  btn_skill_01: [28, -28, 180],
+  openFunBtn: [-26, -24, 90],
+  btnDefend: [36, -20, 180],
+  navItem_1: [60, -26, 180],
+  ...Object.fromEntries(
+    ['funBtn_4', 'bagItem', 'heroItem_2', 'talentBigNode_0', 'petCell0'].map((name) => [name, [40, -38, 180]]),
+  ),
+};
 
 /** It begins with its first step, or in any of its windows that the player has opened by himself. */
 const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[]): Guide[] =>
@@ -40,7 +49,7 @@ const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[])
     txt,
     txtPos: txt ? [0, 120] : [],
     txtDir: ARROW_DOWN,
-    fingerPos: AT_LEFT_EDGE.includes(target) ? FINGER_FROM_RIGHT : FINGER,
+    fingerPos: [...(CORNERS[target] ?? FINGER)],
     delay: 0,
     nextStep: 0,
     reset: 0,

@@ -122,7 +122,7 @@ const THINGS = {
   doubleCard: thing(2062, '双倍灯油', 'potion_gold', 5, '领取一小时以上的挂机收益时自动倒入，收益变为两倍。'),
   autoCard: thing(556, '永动机', 'lantern_walking', 5, '有月卡或银河特权卡的灯，会自己走秘境。'),
   dice: thing(2071, '旅行骰子', 'dice', 3, '掷一次，走几步。', goTo(FuncId.OpenServerCarnival)),
-  goldDice: thing(2072, '如意骰子', 'dice_gold', 6, '想走几步，就走几步。', goTo(FuncId.OpenServerCarnival)),
+  goldDice: thing(2072, '万能骰子', 'dice_gold', 6, '想走几步，就走几步。', goTo(FuncId.OpenServerCarnival)),
   throwingKnife: thing(2073, '狂欢飞刀', 'throwing_knife', 4, '别扎到别人的刀。', goTo(FuncId.PhysicsActivity)),
   soulKey: thing(2074, '天使秘钥', 'key_star', 6, '打开灵魂庆典的宝库。', goTo(FuncId.SoulActivity)),
   wishPaper: thing(2075, '祈愿纸灯', 'lantern', 5, '写下愿望，放它上天。', goTo(FuncId.CycleAct)),

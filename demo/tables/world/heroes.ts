@@ -12,6 +12,7 @@ import { Attr, attr, fromLevel } from '../words';
 interface Hero {
   readonly name: string;
   readonly figure: keyof typeof HEROES;
+  /** What the hero is good at with any weapon: each can hold all of them. */
   readonly tags: readonly [string, string];
   /** Kind of the weapon that suits the hero. */
   readonly weapon: number;
@@ -23,27 +24,27 @@ interface Hero {
 /** In the order of their ids, from 1. The first is everybody's own. */
 const CAST: readonly Hero[] = [
   {
-    name: '骑士·阿灯', figure: 'knight', tags: ['近战', '守护'], weapon: 1,
+    name: '骑士·阿灯', figure: 'knight', tags: ['守护', '坚韧'], weapon: 1,
     build: '灯塔守卫', skills: ['灯刃斩', '战吼', '裂地击', '万剑归灯'],
   },
   {
-    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '冰霜'], weapon: 3,
+    name: '女巫·雪糯', figure: 'witch', tags: ['冰霜', '控场'], weapon: 3,
     build: '雪夜读书人', skills: ['寒冰矛', '霜环', '冰封球', '暴风雪'],
   },
   {
-    name: '狂战士·大吼', figure: 'berserker', tags: ['近战', '火焰'], weapon: 4,
+    name: '狂战士·大吼', figure: 'berserker', tags: ['火焰', '狂怒'], weapon: 4,
     build: '怒火旋风', skills: ['烈焰波', '烈焰冲锋', '焰环', '火山'],
   },
   {
-    name: '船长·铁锚', figure: 'captain', tags: ['远程', '爆发'], weapon: 2,
+    name: '船长·铁锚', figure: 'captain', tags: ['爆发', '暴击'], weapon: 2,
     build: '全舰齐射', skills: ['火球术', '回旋镖', '火鸟', '陨星'],
   },
   {
-    name: '忍者·无声', figure: 'ninja', tags: ['近战', '黑暗'], weapon: 7,
+    name: '忍者·无声', figure: 'ninja', tags: ['黑暗', '闪避'], weapon: 7,
     build: '影中一刀', skills: ['镰月', '影门', '暗影之握', '月蚀'],
   },
   {
-    name: '小龙·喷嚏', figure: 'dragonling', tags: ['中程', '火焰'], weapon: 17,
+    name: '小龙·喷嚏', figure: 'dragonling', tags: ['火焰', '猎王'], weapon: 17,
     build: '忍不住了', skills: ['火球术', '火焰之地', '火鸟', '火山'],
   },
 ];

@@ -1,7 +1,7 @@
 import { atlas, LINE_HEIGHT } from '../parts/font';
 import { layOver } from '../parts/gradient';
 import type { Quads } from '../parts/Quads';
-import { layOut, type Paragraph, type TextStyle, widthOf, writeText } from '../parts/text';
+import { joinTexts, layOut, type Paragraph, type TextStyle, widthOf, writeText } from '../parts/text';
 import { Drawing } from './Drawing';
 
 export type Align = 'left' | 'center' | 'right';
@@ -126,6 +126,7 @@ export class Label extends Drawing {
         };
         writeText(node.view, spare, parts, segment.text, style, place);
       }
+      joinTexts(parts);
     } else if (this.#string) {
       const place = {
         left: Math.round(left),

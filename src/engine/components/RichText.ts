@@ -7,7 +7,7 @@ import { rampOver } from '../parts/gradient';
 import type { Markup } from '../parts/markup';
 import { Quads } from '../parts/Quads';
 import { type Link, plainText, type RichPiece, readMarkup } from '../parts/readMarkup';
-import { layOut, type Paragraph, type Segment, type TextStyle, writeText } from '../parts/text';
+import { joinTexts, layOut, type Paragraph, type Segment, type TextStyle, writeText } from '../parts/text';
 import { listen, type Touch } from '../touch/listen';
 import { placeIn } from '../touch/Touches';
 import { Drawing } from './Drawing';
@@ -242,6 +242,7 @@ export class RichText extends Drawing {
       else writeText(node.view, spare, parts, segment.text, outline ? { face, size, outline } : { face, size }, place);
       if (piece.underline) drawLine(parts, spare, node.view, piece, left, top + height * 0.92, width);
     }
+    joinTexts(parts);
     this.setParts(parts);
   }
 }

@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { type Glyph, unread } from './font';
 import { colorAt, type Ramp } from './gradient';
 import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from './Part';
 
@@ -10,6 +11,7 @@ const SIDE = [0, 2, 2, 0];
 const LEVEL = [1, 1, 3, 3];
 
 const NO_EDGES: number[] = [];
+const NO_LETTERS: readonly Glyph[] = [];
 /** Numbers with a fraction: copies of it hold such from the beginning. A buffer for each text would take far longer to make. */
 let blank = [0.5];
 let sharedIndices = new Uint16Array(0);
@@ -36,6 +38,8 @@ export class Quads extends Part {
   outlineColor = 0;
   /** Instead of the node's colour, 0xBBGGRR. */
   color: number | null = null;
+  /** Letters of a text that are still being drawn. It is invisible meanwhile: a word with gaps is worse than none. */
+  awaits = NO_LETTERS;
   private ramp: Ramp | null = null;
   private edges = NO_EDGES;
   private room = 0;
@@ -53,6 +57,7 @@ export class Quads extends Part {
   reset(quads: number, ramp: Ramp | null, spare = 0): void {
     this.count = this.outlines = 0;
     this.isSettled = false;
+    this.awaits = NO_LETTERS;
     this.ramp = ramp;
     const pieces = quads * (1 + (ramp?.cuts.length ?? 0));
     if (pieces <= this.room) return;
@@ -99,6 +104,16 @@ export class Quads extends Part {
     }
   }
 
+  await(letters: readonly Glyph[]): void {
+    this.awaits = letters;
+    unread.add(this);
+  }
+  appear(): void {
+    this.awaits = NO_LETTERS;
+    this.isSettled = false;
+    this.view.changed();
+  }
+
   private write(edges: Edges): void {
     const at = this.count++ * NUMBERS_A_QUAD;
     for (let i = 0; i < NUMBERS_A_QUAD; i++) this.edges[at + i] = edges[i]!; // faster than `set` for so few
@@ -128,7 +143,7 @@ export class Quads extends Part {
 
   writeLooks(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
     const { edges, outlines, view } = this;
-    const alpha = (view.groupAlpha * 255) << 24;
+    const alpha = this.awaits.length ? 0 : (view.groupAlpha * 255) << 24;
     const fill = this.color ?? view.color;
     for (let quad = 0; quad < this.count; quad++) {
       const plain = quad < outlines ? this.outlineColor : fill;

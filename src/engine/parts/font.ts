@@ -19,6 +19,8 @@ export interface Glyph {
   readonly v0: number;
   readonly u1: number;
   readonly v1: number;
+  /** Until then its place in the atlas is empty. */
+  isDrawn: boolean;
 }
 
 /** A letter that is a white square of the font's size: underlines are made of it. */
@@ -29,6 +31,9 @@ const LAST_CHINESE = 0x9fff;
 
 /** The renderer puts its atlas here. Without one, labels are measured and not drawn. */
 export const atlas: { glyph: ((face: Face, letter: string, outline: number) => Glyph) | null } = { glyph: null };
+
+/** Texts that can't be read before all their letters are drawn. */
+export const unread = new Set<{ readonly awaits: readonly Glyph[]; appear(): void }>();
 
 /**
  * How far a letter moves the pen, in parts of the font size. From a table and never from the page, so that a layout is

@@ -36,6 +36,7 @@ export function widthOf(text: string, face: Face, size: number): number {
 }
 
 // A window that opens writes hundreds of texts, one at a time: lists for each would only be garbage.
+let awaited: Glyph[] = [];
 const bands: Glyph[] = [];
 const fills: Glyph[] = [];
 const pens: number[] = [];
@@ -63,10 +64,12 @@ export function writeText(
     const fill = find(face, letter, 0);
     page ??= fill.texture;
     if (fill.texture !== page) isMixed = true;
+    if (!fill.isDrawn) awaited.push(fill);
     fills[count] = fill;
     if (outlineWidth) {
       const band = find(face, letter, outlineWidth);
       if (band.texture !== page) isMixed = true;
+      if (!band.isDrawn) awaited.push(band);
       bands[count] = band;
     }
     pens[count++] = pen;
@@ -99,12 +102,23 @@ export function writeText(
   // Nearly always one page has all of them. All outlines come before all letters, or they would cover the neighbours.
   if (!isMixed) {
     if (outlineWidth) write(bands, page);
-    return write(fills, page);
+    write(fills, page);
+  } else {
+    const shown = [...(outlineWidth ? bands.slice(0, count) : []), ...fills.slice(0, count)];
+    const pages = [...new Set(shown.map((glyph) => glyph.texture))];
+    for (const each of pages) if (outlineWidth) write(bands, each);
+    for (const each of pages.reverse()) write(fills, each);
   }
-  const shown = [...(outlineWidth ? bands.slice(0, count) : []), ...fills.slice(0, count)];
-  const pages = [...new Set(shown.map((glyph) => glyph.texture))];
-  for (const each of pages) if (outlineWidth) write(bands, each);
-  for (const each of pages.reverse()) write(fills, each);
+  if (!awaited.length) return;
+  for (let i = first; i < parts.length; i++) parts[i]!.await(awaited);
+  awaited = [];
+}
+
+/** The lines and coloured words of a paragraph appear together. */
+export function joinTexts(parts: readonly Quads[]): void {
+  if (!parts.some(({ awaits }) => awaits.length)) return;
+  const letters = parts.flatMap(({ awaits }) => awaits);
+  for (const part of parts) part.await(letters);
 }
 
 /** A text in its style, or a picture, as one piece of a paragraph. */

@@ -1,4 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { View } from '../node/View';
+import { atlas as letters } from '../parts/font';
+import { LOOK_SIZE } from '../parts/Part';
+import type { Quads } from '../parts/Quads';
+import { writeText } from '../parts/text';
 import { GlyphAtlas } from './GlyphAtlas';
 import { PieceSource } from './PieceSource';
 
@@ -63,4 +68,28 @@ test('a worker that is silent for many frames is given up, but not one whose pag
   expect([worker.tasks.length, atlas.awaited]).toEqual([2, 1]);
   for (let i = 0; i < 200; i++) atlas.flush();
   expect(atlas.awaited).toBe(0); // the page has drawn them
+});
+
+test('a text is invisible until the last of its letters is drawn', () => {
+  const atlas = new GlyphAtlas(FONTS, null);
+  letters.glyph = atlas.glyph;
+  const write = (text: string): Quads => {
+    const parts: Quads[] = [];
+    writeText(new View(), [], parts, text, { size: 20 }, { left: 0, top: 0, size: 20, ramp: null });
+    atlas.flush();
+    return parts[0]!;
+  };
+  const isSeen = (part: Quads): boolean => {
+    const words = new Uint32Array(part.attributeSize * LOOK_SIZE);
+    part.writeLooks(new Float32Array(words.buffer), words, 0, 0);
+    return words[2]! >>> 24 > 0;
+  };
+  const answer = (id: number, late: number[]) => worker.onmessage({ data: { id, late, pixels: new Uint8Array(2) } });
+
+  const [title, name] = [write('灯火'), write('灯')];
+  expect([title, name].map(isSeen)).toEqual([false, false]);
+  answer(0, [1]);
+  expect([title, name].map(isSeen)).toEqual([false, true]);
+  answer(0, []);
+  expect(isSeen(title)).toBe(true);
 });

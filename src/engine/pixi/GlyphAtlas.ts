@@ -1,5 +1,5 @@
 import { guard } from '../guard';
-import { advance, type Face, GLYPH_SIZE, type Glyph, SOLID } from '../parts/font';
+import { advance, type Face, GLYPH_SIZE, type Glyph, SOLID, unread } from '../parts/font';
 import { codesOf, type FontFile, readFontFiles } from './fontFiles';
 import { BORDER, type Letter, type Print, ROW_HEIGHT, type Strip } from './LetterBrush';
 import { type GlTexture, PieceSource } from './PieceSource';
@@ -14,6 +14,8 @@ interface PlacedStrip extends Strip {
   readonly x: number;
   readonly y: number;
   readonly letters: Letter[];
+  /** Of each letter. */
+  readonly glyphs: Glyph[];
 }
 
 class Page extends PieceSource {
@@ -110,7 +112,7 @@ export class GlyphAtlas {
   private solid(): Glyph {
     const { texture } = this.pages[0]!;
     const end = SOLID_SIZE / PAGE_SIZE;
-    return { texture, left: 0, top: 0, right: 0, bottom: 0, u0: 0, v0: 0, u1: end, v1: end };
+    return { texture, left: 0, top: 0, right: 0, bottom: 0, u0: 0, v0: 0, u1: end, v1: end, isDrawn: true };
   }
 
   private place(face: Face, letter: string, outline: number): Glyph {
@@ -126,11 +128,12 @@ export class GlyphAtlas {
     const font = this.fonts[face].replace('SIZE', `${GLYPH_SIZE}px`);
     const isRare = this.known && !this.known[face].has(letter.codePointAt(0)!);
     if (isRare) this.orderOpen();
-    if (!this.open) this.strips.push((this.open = { id: this.strips.length, page, x, y, letters: [] }));
-    this.open.letters.push({ letter, font, outline, width });
+    if (!this.open) this.strips.push((this.open = { id: this.strips.length, page, x, y, letters: [], glyphs: [] }));
+    const strip = this.open;
+    strip.letters.push({ letter, font, outline, width });
     if (isRare) this.orderOpen(this.learnRare());
     page.x += width;
-    return {
+    const glyph = {
       texture,
       left: -BORDER,
       top: -BORDER,
@@ -140,7 +143,10 @@ export class GlyphAtlas {
       v0: y / PAGE_SIZE,
       u1: (x + width) / PAGE_SIZE,
       v1: (y + ROW_HEIGHT) / PAGE_SIZE,
+      isDrawn: false,
     };
+    strip.glyphs.push(glyph);
+    return glyph;
   }
 
   private orderOpen(fonts?: Promise<void>): void {
@@ -165,8 +171,14 @@ export class GlyphAtlas {
     for (const strip of strips) if (strip !== this.open) this.scribe.draw(strip);
   }
 
-  private take({ id, pixels }: Print): void {
+  private take({ id, pixels, late }: Print): void {
     const strip = this.strips[id]!;
     strip.page.fresh.push({ strip, pixels });
+    for (const [i, glyph] of strip.glyphs.entries()) glyph.isDrawn ||= !late.includes(i);
+    for (const text of unread) {
+      if (!text.awaits.every(({ isDrawn }) => isDrawn)) continue;
+      unread.delete(text);
+      text.appear();
+    }
   }
 }

@@ -24,6 +24,8 @@ export interface Strip {
 export interface Print {
   readonly id: number;
   readonly pixels: Uint8Array;
+  /** The places of letters that are still missing. */
+  readonly late: readonly number[];
 }
 
 /** Draws white letters and outlines on any canvas, in a worker or in the page. */
@@ -37,7 +39,10 @@ export class LetterBrush {
   /** Letters whose font is on its way are left out until it comes: a blank is calmer than a letter of another font. */
   draw({ id, letters }: Strip): void {
     const late = new Set(letters.filter(({ font, letter }) => !this.fonts.check(font, letter)));
-    const print = (): void => this.give({ id, pixels: this.paint(letters, late) });
+    const print = (): void => {
+      const missing = letters.flatMap((letter, i) => (late.has(letter) ? [i] : []));
+      this.give({ id, pixels: this.paint(letters, late), late: missing });
+    };
     print();
     for (const font of new Set([...late].map((letter) => letter.font))) {
       const own = [...late].filter((letter) => letter.font === font);

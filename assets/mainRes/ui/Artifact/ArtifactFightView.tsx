@@ -1,4 +1,4 @@
-import { CornerTag, Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
+import { CornerTag, Empty, Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ArtifactCell } from '#src/game/modules/artifact/view/ArtifactCell';
@@ -73,7 +73,7 @@ export default prefab(
     <Panel kind="window" size={[1146, 214]} x={88} y={-254}>
       <Heading text="神器列表" width={240} x={-556} y={82} />
       <List cell={artifact} rows={1} gap={8} size={[1110, 110]} y={-14} slot={$.List} />
-      <Text text="还没有神器，去寻访看看" color="note" y={-10} active={false} nodeSlot={$.none} />
+      <Empty text="还没有神器，去寻访看看" y={-10} active={false} nodeSlot={$.none} />
       <Text text="点击神器，选择它的位置" look="small" color="note" y={-84} />
     </Panel>
   </node>,

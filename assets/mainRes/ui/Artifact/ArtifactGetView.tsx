@@ -1,4 +1,4 @@
-import { Crest, Heading, List, PathPicture, Picture, Struck, TapArea, Text } from '#kit';
+import { Heading, List, OpenBand, PathPicture, Picture, Struck, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactGetView } from '#src/game/modules/artifact/view/ArtifactGetView';
@@ -25,8 +25,7 @@ export default prefab(
     <Struck size={280} y={206} slot={$.flash}>
       <PathPicture name="picture" size={[280, 280]} slot={$.icon} />
     </Struck>
-    <Picture frame="reward-band" size={[1366, 290]} y={-121} />
-    <Crest text="获得新神器" y={24} />
+    <OpenBand top={24} height={290} title="获得新神器" light="none" />
     <node name="name" y={-40}>
       <Label style={{ size: 30, face: 'title', outline: [5, 0x23110c] }} slot={$.nameLab} />
     </node>

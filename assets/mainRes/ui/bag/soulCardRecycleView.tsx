@@ -1,4 +1,4 @@
-import { Button, Dialog, Heading, List, Panel, Picture, Text } from '#kit';
+import { Button, Dialog, Empty, Heading, List, Panel, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { SoulCardRecycleView } from '#src/game/modules/bag/view/SoulCardRecycleView';
@@ -20,7 +20,7 @@ export default prefab(
       </node>
       <Panel kind="well" size={[LIST[0] + 20, LIST[1] + 16]} x={-203} y={-46} />
       <List size={LIST} x={-203} y={-46} columns={8} gap={8} slot={$.soulCardScr} />
-      <Text text="无该类型的魂卡" color="note" x={-203} y={-46} nodeSlot={$.emptyNode} />
+      <Empty text="无该类型的魂卡" x={-203} y={-46} nodeSlot={$.emptyNode} />
       <Heading text="回收获得：" x={186} y={210} width={370} />
       <List size={[370, 330]} x={371} y={20} columns={4} gap={12} cell={reward} slot={$.getSv} />
       <Button name="btn" kind="gold" label="回 收" size={[300, 60]} x={371} y={-252} slot={$.btn} />

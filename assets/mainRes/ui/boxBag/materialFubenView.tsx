@@ -1,4 +1,4 @@
-import { ItemCell, PathPicture, Text } from '#kit';
+import { ItemCell, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MaterialFubenView } from '#src/game/modules/boxBag/view/side/MaterialFubenView';
 import { SideEntry } from './side';
@@ -11,8 +11,12 @@ export default prefab(
     name="materialFubenView"
     $={$}
     component={<MaterialFubenView />}
-    heading={<PathPicture name="title" size={[310, 96]} x={0} y={60} slot={$.title} />}
-    figures={<PathPicture name="desc" size={[416, 60]} x={0} y={-20} slot={$.desc} />}
+    heading={
+      <Picture frame="reward-band" size={[560, 150]} y={-171}>
+        <PathPicture name="title" size={[240, 74]} y={24} slot={$.title} />
+        <PathPicture name="desc" size={[330, 48]} y={-36} slot={$.desc} />
+      </Picture>
+    }
   >
     <Text text="每波奖励" look="heading" color="heading" x={289} y={203} />
     {Array.from({ length: WAVES }, (_, i) => (

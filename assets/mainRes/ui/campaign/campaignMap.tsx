@@ -24,11 +24,11 @@ const thing = prefab(
     <CamMapGrid />
     <node name="site" slot={cell.site}>
       <PathPicture name="picture" size={[90, 90]} y={20} slot={cell.bg} />
-      <Picture name="plate" frame="badge-plate" size={[108, 24]} y={-37}>
+      <Picture name="plate" frame="badge-plate" size={[108, 24]} y={-37} nodeSlot={cell.plate}>
         <Text look="fieldSmall" color="name" maxWidth={100} slot={cell.nameLab} />
       </Picture>
     </node>
-    <node name="flag" size={[44, 56]} y={8}>
+    <node name="flag" size={[44, 56]}>
       <Sprite slot={cell.missionImg} />
     </node>
     <Picture name="dot" frame="red-dot" x={30} y={34} nodeSlot={cell.redPoint} />

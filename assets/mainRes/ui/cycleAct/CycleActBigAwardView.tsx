@@ -1,4 +1,4 @@
-import { OpenBand, Picture, Text } from '#kit';
+import { OpenBand, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CycleActBigAwardView } from '#src/game/modules/cycleAct/view/CycleActBigAwardView';
 import { Figure } from './parts';
@@ -8,8 +8,7 @@ const $ = slots(CycleActBigAwardView);
 export default prefab(
   <node name="CycleActBigAwardView" size={[1366, 768]}>
     <CycleActBigAwardView />
-    <OpenBand top={250} height={520} title="福袋打开了" isLit={false}>
-      <Picture frame="lamp-rays" size={[900, 900]} />
+    <OpenBand top={250} height={520} title="福袋打开了" light="band">
       <Figure size={0.86} y={-150} stand={340} slot={$.figure} />
       <Text look="windowTitle" color={0xffffff} y={-222} slot={$.nameLab} />
     </OpenBand>

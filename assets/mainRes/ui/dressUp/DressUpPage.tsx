@@ -2,6 +2,7 @@ import {
   ActionRow,
   Button,
   Divider,
+  Empty,
   FILL,
   GrowthArrow,
   growthRow,
@@ -86,7 +87,7 @@ const panel = (
     <List cell={growthRow} size={[404, 122]} y={106} gap={4} slot={tips.list} />
     <Heading text="皮肤技能" width={240} x={-INSIDE / 2} y={26} />
     <SkillPlate width={INSIDE} y={-56} slot={tips.skill} />
-    <Text text="暂无技能" color="note" y={-30} nodeSlot={tips.notHaveLab} />
+    <Empty text="暂无技能" y={-30} nodeSlot={tips.notHaveLab} />
     <Divider width={INSIDE} y={-150} />
     <ActionRow isHalf width={INSIDE} label="升星" y={-270} slot={tips.action} />
     <Button label="穿戴" size={[INSIDE / 2 - 10, 56]} x={-INSIDE / 4 - 5} y={-270} slot={tips.battleBtn} />

@@ -1,4 +1,4 @@
-import { Button, Text } from '#kit';
+import { Button, Empty } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ElementCombineView } from '#src/game/modules/elementEquip/view/ElementCombineView';
 import { CombineAll } from '../bag/combineAll';
@@ -9,7 +9,7 @@ export default prefab(
   <node name="elementCombineView" size={[1366, 768]}>
     <ElementCombineView />
     <CombineAll $={$} columns={7} textSlot={$.descLab}>
-      <Text text="暂无可合成的元素装备" color="note" />
+      <Empty text="暂无可合成的元素装备" />
       <Button name="btnGo" kind="gold" label="获取元素装备" size={[240, 56]} y={-196} slot={$.btnGo} />
     </CombineAll>
   </node>,

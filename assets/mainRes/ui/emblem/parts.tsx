@@ -1,4 +1,4 @@
-import { List, PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { Empty, List, PathPicture, Picture, type Place, Rich } from '#kit';
 import type { CFG_Function } from '#src/config/autoCFG/ConfigInterface';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -39,6 +39,6 @@ export const Functions = ({
       settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
       slot={slot}
     />
-    <Text text="暂无解锁内容" color="note" active={false} nodeSlot={noneSlot} />
+    <Empty text="暂无解锁内容" active={false} nodeSlot={noneSlot} />
   </node>
 );

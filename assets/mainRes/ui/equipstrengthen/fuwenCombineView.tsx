@@ -1,4 +1,4 @@
-import { Text } from '#kit';
+import { Empty } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { FuwenCombineView } from '#src/game/modules/equipment/rune/FuwenCombineView';
 import { CombineAll } from '../bag/combineAll';
@@ -9,7 +9,7 @@ export default prefab(
   <node name="fuwenCombineView" size={[1366, 768]}>
     <FuwenCombineView />
     <CombineAll $={$} text="以下符文将合成更高品质的符文">
-      <Text text="暂无可合成的符文" color="note" />
+      <Empty text="暂无可合成的符文" />
     </CombineAll>
   </node>,
 );

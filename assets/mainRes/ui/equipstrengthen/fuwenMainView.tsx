@@ -2,6 +2,7 @@ import {
   Beam,
   Button,
   DropDown,
+  Empty,
   EquipmentCell,
   Heading,
   List,
@@ -88,7 +89,7 @@ export default prefab(
       <Heading text="符文背包" width={210} x={-206} y={286} />
       <Panel kind="well" size={[420, 492]} y={10} />
       <List size={[400, 472]} y={10} columns={4} gap={20} cell={itemSlot} slot={$.list} />
-      <Text text="暂无符文" color="note" y={10} nodeSlot={$.empty} />
+      <Empty text="暂无符文" y={10} nodeSlot={$.empty} />
       <Button name="btnAttr" label="属性总览" size={[194, 54]} x={-110} y={-278} slot={$.btnAttr} />
       <Button name="btnCombine" kind="gold" label="一键合成" size={[194, 54]} x={110} y={-278} slot={$.btnCombine} />
       <DropDown label="符文类型：" width={220} x={104} y={286} rows={8} slot={$.filter} />

@@ -1,4 +1,4 @@
-import { List, type Place, Text } from '#kit';
+import { Empty, List, type Place } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { MaterialGrid } from '#src/game/modules/equipment/upgrade/MaterialGrid';
@@ -16,6 +16,6 @@ export const Materials = ({ size, columns, slot, nodeSlot, ...place }: Propertie
   <node {...place} size={size} slot={nodeSlot}>
     <MaterialGrid slot={slot} />
     <List size={size} columns={columns} gap={12} cell={itemSlot} slot={grid.list} />
-    <Text text="暂无可用材料" color="note" active={false} nodeSlot={grid.empty} />
+    <Empty text="暂无可用材料" active={false} nodeSlot={grid.empty} />
   </node>
 );

@@ -1,4 +1,4 @@
-import { Heading, Panel, PathPicture, Picture, type Place, Stage, Struck, Text } from '#kit';
+import { Empty, Heading, Panel, PathPicture, Picture, type Place, Stage, Struck } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
@@ -72,6 +72,6 @@ export const Sheet = ({
 /** Says what is to do, where there is nothing to show yet. */
 export const Hint = ({ slot, nodeSlot, text = '', ...place }: Place & { text?: string; slot?: SlotsOf<Label> }) => (
   <node {...place} slot={nodeSlot}>
-    <Text text={text} color="note" wrap={INSIDE - 20} align="center" slot={slot} />
+    <Empty text={text} wrap={INSIDE - 20} slot={slot} />
   </node>
 );

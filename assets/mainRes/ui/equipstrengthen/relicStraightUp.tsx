@@ -1,4 +1,4 @@
-import { Button, Cost, Dialog, EquipmentCell, GrowthArrow, List, Panel, Text } from '#kit';
+import { Button, Cost, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicStraightUpView } from '#src/game/modules/equipment/upgrade/RelicStraightUpView';
 import { relicCell } from './relics';
@@ -29,7 +29,7 @@ export default prefab(
       <Text text="选择祝福直升的遗物：" look="heading" color="heading" x={16} y={196} anchor={[0, 0.5]} />
       <Panel kind="well" size={[LIST[0] + 20, LIST[1] + 20]} x={236} y={-36} />
       <List size={LIST} x={236} y={-36} columns={5} gap={10} cell={relicCell} slot={$.list} />
-      <Text text="击杀BOSS可获得大量遗物" color="note" x={236} y={-36} nodeSlot={$.empty} />
+      <Empty text="击杀BOSS可获得大量遗物" x={236} y={-36} nodeSlot={$.empty} />
     </Dialog>
   </node>,
 );

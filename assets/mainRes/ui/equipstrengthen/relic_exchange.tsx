@@ -1,4 +1,4 @@
-import { Button, Cost, LevelStep, List, Panel, Picture, Text } from '#kit';
+import { Button, Cost, Empty, LevelStep, List, Panel, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicExchangePanel } from '#src/game/modules/equipment/upgrade/RelicExchangePanel';
 import { BigPiece, INSIDE, PANEL } from './parts';
@@ -26,7 +26,7 @@ export default prefab(
     <Panel kind="window" size={PANEL.size} x={PANEL.x} y={PANEL.y}>
       <Text look="heading" color="heading" x={-INSIDE / 2} y={262} anchor={[0, 0.5]} slot={$.titleLab} />
       <List size={[INSIDE, 500]} y={-14} columns={4} gap={20} cell={relicCell} slot={$.list} />
-      <Text text="击杀BOSS可获得大量遗物" color="note" nodeSlot={$.empty} />
+      <Empty text="击杀BOSS可获得大量遗物" nodeSlot={$.empty} />
     </Panel>
   </node>,
 );

@@ -9,7 +9,7 @@ const $ = slots(SoulCardStarUpSuccess);
 export default prefab(
   <node name="soulcardStarUpSuccess" size={[1366, 768]}>
     <SoulCardStarUpSuccess />
-    <OpenBand top={130} height={370} title="升星成功" />
+    <OpenBand top={130} height={370} title="升星成功" light="title" />
     <StarStrip y={64} slot={$.stars} />
     <List size={[INSIDE, 220]} y={-92} cell={starRow} slot={$.rows} />
   </node>,

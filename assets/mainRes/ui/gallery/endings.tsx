@@ -40,7 +40,7 @@ export default prefab(
       </Ending>
     </Small>
     <Small x={-290} y={-160}>
-      <OpenBand top={240} height={470} title="路上的小帮手" isLit={false}>
+      <OpenBand top={240} height={470} title="路上的小帮手" light="none">
         <Stage width={300} x={-430} y={-190}>
           <node scale={2.2}>
             <HeroCom slot={$.heroes[2]} />

@@ -1,4 +1,4 @@
-import { Crest, FILL, growthRow, LevelStep, List, Picture, Rich } from '#kit';
+import { FILL, growthRow, LevelStep, List, OpenBand, Rich } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GodGearStateTips } from '#src/game/modules/godGear/view/GodGearStateTips';
@@ -10,14 +10,13 @@ export default prefab(
   <node name="GodGearStateTips" size={[1366, 768]}>
     <GodGearStateTips showMask maskOpacity={217} canClickBgClose showAnimation />
     <Widget margins={FILL} />
-    <Picture frame="lamp-rays" size={[620, 620]} y={150} opacity={140} />
-    <Crest y={262} slot={$.title} />
+    <OpenBand top={90} height={350} titleSlot={$.title} light="title" />
     <node name="gains" slot={$.gains}>
-      <Part size={120} y={150} slot={$.part} />
-      <LevelStep y={46} slot={$.level} />
-      <List cell={growthRow} size={[404, 180]} y={-80} slot={$.attrs} />
+      <Part size={150} y={206} slot={$.part} />
+      <LevelStep y={32} slot={$.level} />
+      <List cell={growthRow} size={[404, 180]} y={-96} slot={$.attrs} />
     </node>
-    <SuitSkill width={540} x={-220} y={60} slot={$.skill} />
+    <SuitSkill width={540} x={-220} y={-50} slot={$.skill} />
     <Rich align="center" y={-220} slot={$.hint} />
   </node>,
 );

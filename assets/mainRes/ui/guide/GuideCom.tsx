@@ -42,7 +42,8 @@ export default prefab(
         <Picture name="guideFinger" frame="guide-hand" size={[64, 64]} anchor={[0.9, 0.14]} nodeSlot={$.guideFinger} />
       </node>
       <node name="pass" size={[120, 44]}>
-        <Widget margins={{ right: 24, bottom: 24 }} />
+        {/* Windows have their great buttons at the right. */}
+        <Widget margins={{ left: 24, bottom: 24 }} />
         <Button name="passBtn" label="跳过" size={[120, 44]} slot={$.passBtn} />
       </node>
     </node>

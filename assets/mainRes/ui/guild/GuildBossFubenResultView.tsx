@@ -1,10 +1,8 @@
-import { FILL, List, OpenBand, Picture, Text } from '#kit';
+import { Empty, FILL, ItemCells, OpenBand, Picture, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { GuildBossFubenResultView } from '#src/game/modules/guild/view/GuildBossFubenResultView';
-import bagCell from '../bag/bagItem';
 
 const $ = slots(GuildBossFubenResultView);
 const GOLD = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true } as const;
@@ -21,17 +19,8 @@ export default prefab(
       <Picture name="best" frame="ribbon" size={[252, 44]} y={104} nodeSlot={$.best}>
         <Text text="本日最高伤害" look="toast" color="name" y={2} />
       </Picture>
-      <List
-        cell={bagCell}
-        size={[600, 100]}
-        rows={1}
-        gap={22}
-        x={11}
-        y={-96}
-        settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
-        slot={$.list}
-      />
-      <Text text="这次还没有宝箱" color="note" y={-96} nodeSlot={$.nothing} />
+      <ItemCells size={[1100, 88]} gap={22} y={-96} slot={$.awards} />
+      <Empty text="这次还没有宝箱" y={-96} nodeSlot={$.nothing} />
     </OpenBand>
   </node>,
 );

@@ -1,4 +1,4 @@
-import { Button, Text } from '#kit';
+import { Button, Empty } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GuildApplyView } from '#src/game/modules/guild/view/GuildApplyView';
 import { guildPages } from './browser';
@@ -18,8 +18,8 @@ export default prefab(
       guild: [<Button kind="gold" label="申请" size={[350, 56]} y={-278} slot={$.btnApply} />],
       nothing: (
         <node name="nothing" slot={$.nothing}>
-          <Text text="暂无公会信息" color="note" y={16} />
-          <Text text="当前没有公会，创立一个试试吧！" color="note" y={-16} />
+          <Empty text="暂无公会信息" y={16} />
+          <Empty text="当前没有公会，创立一个试试吧！" y={-16} />
         </node>
       ),
     })}

@@ -1,4 +1,4 @@
-import { Button, CloseArea, Dialog, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
+import { Button, CloseArea, Dialog, Empty, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButtonType } from '#src/game/component/buttons/UIButton';
@@ -30,7 +30,7 @@ export default prefab(
       <LongTabs tab={serverType} kind="side" size={[146, 510]} x={-272} y={-4} slot={$.typeBar} />
       <Panel kind="well" size={[528, 518]} x={80} y={-4}>
         <List cell={serverItem} size={[502, 496]} columns={2} gap={8} slot={$.serverList} />
-        <Text text="该大区无可用服务器" color="note" nodeSlot={$.empty} />
+        <Empty text="该大区无可用服务器" nodeSlot={$.empty} />
         <node name="waiting" slot={$.waiting}>
           <Picture frame="marker-lamp" size={[68, 68]} y={34}>
             <Breath />

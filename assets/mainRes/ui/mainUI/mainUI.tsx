@@ -161,7 +161,7 @@ const social = (
       <Notice name="mailIcon" icon="func-mail" slot={notice.mailIcon} />
       <Notice name="petIcon" icon="func-pet" slot={notice.petIcon} />
       <Notice name="teamIcon" icon="func-team" slot={notice.teamIcon} />
-      <Notice name="friendIcon" icon="func-friend" slot={notice.friendIcon} />
+      <Notice name="friendIcon" icon="func-newcomer" slot={notice.friendIcon} />
       <Notice name="chatIcon" icon="func-chat" slot={notice.chatIcon} />
     </node>
     <node name="chat" y={68}>

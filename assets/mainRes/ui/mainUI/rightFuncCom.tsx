@@ -20,7 +20,7 @@ const INSIDE = 7 * SMALL + 6 * GAP;
 const BANNER = [612, 96] as const;
 const BODY = INSIDE + 48;
 const COLUMN = 104;
-const LARGE = [200, 84] as const;
+const LARGE = [(INSIDE - 2 * GAP) / 3, 84] as const;
 
 /** What all kinds of buttons have. The icon is in the middle, or `iconX` beside it. */
 const parts = (size: readonly [number, number], iconX = 0, isLarge = false): Children => [
@@ -28,7 +28,7 @@ const parts = (size: readonly [number, number], iconX = 0, isLarge = false): Chi
   <UIButton slot={btn.btn} />,
   <PathPicture name="icon" size={[54, 54]} x={iconX} y={12} slot={btn.iconSpr} />,
   <Rich name="name" look="fieldSmall" color="name" x={iconX} y={-28} slot={btn.nameLab} />,
-  isLarge && <node name="content" x={34} slot={btn.contentNode} />,
+  isLarge && <node name="content" x={38} slot={btn.contentNode} />,
   <Picture name="lock" frame="mark-lock" size={[22, 28]} x={iconX + 20} y={2} active={false} nodeSlot={btn.lockSpr} />,
   <Picture
     name="new"
@@ -59,7 +59,7 @@ const large = prefab(
   <Picture name="funBtn" frame="panel-card" size={LARGE}>
     {parts(LARGE, -62, true)}
     {/* On the corner: what the panel says ends beside it. */}
-    <Picture name="_redPoint_" frame="red-dot" size={[22, 22]} x={98} y={42} active={false} />
+    <Picture name="_redPoint_" frame="red-dot" size={[22, 22]} x={LARGE[0] / 2 - 4} y={38} active={false} />
   </Picture>,
 );
 

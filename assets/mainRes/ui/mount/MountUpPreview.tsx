@@ -9,7 +9,7 @@ export default prefab(
   <node name="MountUpPreview" size={[1366, 768]}>
     <MountUpPreview showMask maskOpacity={217} canClickBgClose showAnimation />
     <Widget margins={FILL} />
-    <OpenBand top={130} height={400} titleSlot={$.titlelab} />
+    <OpenBand top={130} height={400} titleSlot={$.titlelab} light="title" />
     <Stars size={46} y={62} slot={$.startNode} />
     <node name="levels" y={72} active={false} slot={$.lvNode}>
       <Text look="itemName" color="name" x={-34} anchor={[1, 0.5]} slot={$.lastLvLab} />

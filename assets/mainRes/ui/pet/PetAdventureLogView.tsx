@@ -1,4 +1,4 @@
-import { Cells, Dialog, ItemCell, List, PathPicture, Picture, Tab, Text } from '#kit';
+import { Cells, Dialog, Empty, ItemCell, List, PathPicture, Picture, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PetAdventureLogView } from '#src/game/modules/pet/view/PetAdventureLogView';
 import { PetBagItem, TripLogCell } from '#src/game/modules/pet/view/TripLogCell';
@@ -46,7 +46,7 @@ export default prefab(
         ))}
       </node>
       <List cell={logCell} size={[820, 440]} y={-46} slot={$.list} />
-      <Text text="暂无记录" color="note" nodeSlot={$.empty} />
+      <Empty text="暂无记录" nodeSlot={$.empty} />
     </Dialog>
   </node>,
 );

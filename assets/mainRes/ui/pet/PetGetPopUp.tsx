@@ -9,7 +9,7 @@ export default prefab(
   <node name="PetGetPopUp" size={[1366, 768]}>
     <PetGetPopUp showAnimation />
     <Portrait size={1.9} top={320} y={10} slot={$.portrait} flashSlot={$.flash} />
-    <OpenBand top={-44} height={290} titleSlot={$.titleLab} isLit={false} />
+    <OpenBand top={-44} height={290} titleSlot={$.titleLab} light="none" />
     <List cell={growthRow} size={[404, 50]} y={-128} slot={$.attrs} />
     <node name="talents" y={-214}>
       {[0, 1, 2, 3].map((i) => (

@@ -3,6 +3,7 @@ import {
   Button,
   CostSlot,
   Divider,
+  Empty,
   GrowthArrow,
   growthRow,
   Heading,
@@ -101,7 +102,7 @@ export default prefab(
       />
     </Panel>
     <node name="empty" x={200} y={-40} active={false} slot={$.empty}>
-      <Text text="还没有宠物，去召唤一只吧" color="note" />
+      <Empty text="还没有宠物，去召唤一只吧" />
     </node>
     <PlanTips kind={GrowthKind.Pet} />
   </node>,

@@ -1,4 +1,4 @@
-import { Bar, Button, Dialog, ItemCells, List, PathPicture, Picture, Rich, Tab, Text } from '#kit';
+import { Bar, Button, Dialog, Empty, ItemCells, List, PathPicture, Picture, Rich, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { PetLogView } from '#src/game/modules/pet/view/PetLogView';
@@ -47,7 +47,7 @@ export default prefab(
       <Button label="刷新" size={[140, 46]} x={396} y={240} slot={$.refreshBtn} labelSlot={$.refreshLab} />
       <Button kind="gold" label="一键领取" size={[140, 46]} x={396} y={240} slot={$.allBtn} />
       <List cell={robCell} size={[932, 466]} y={-30} slot={$.list} />
-      <Text look="title" color="note" slot={$.emptyLab} />
+      <Empty slot={$.emptyLab} />
       <Text text="掠夺需要1小时，掠夺期间不被驱逐即可掠夺成功。" look="small" color="note" y={-294} />
     </Dialog>
   </node>,

@@ -1,4 +1,4 @@
-import { Button, Dialog, List, Text } from '#kit';
+import { Button, Dialog, Empty, List } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { PetUpStarCostView } from '#src/game/modules/pet/view/PetUpStarCostView';
@@ -18,7 +18,7 @@ export default prefab(
         settings={{ selectionMode: SelectionMode.MULTIPLE }}
         slot={$.list}
       />
-      <Text text="暂无可消耗的同名宠物" color="note" nodeSlot={$.empty} />
+      <Empty text="暂无可消耗的同名宠物" nodeSlot={$.empty} />
       <Button kind="gold" label="确认" y={-170} slot={$.submitBtn} />
     </Dialog>
   </node>,

@@ -1,6 +1,7 @@
-import { Button, Cost, Dialog, FILL, List, PathPicture, Rich, Text } from '#kit';
+import { Button, Cost, Dialog, FILL, List, PathPicture, Picture, Rich, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { ReliveFuncItem } from '#src/game/modules/relive/view/ReliveFuncItem';
@@ -24,13 +25,23 @@ export default prefab(
     <ReliveView showMask maskOpacity={191} showMaskTips={false} />
     <Widget margins={FILL} />
     <Dialog title="旅途小憩" size={[860, 480]}>
-      <node name="hero" x={-246} y={-60} scale={1.2}>
+      <Picture frame="pedestal" size={[330, 99]} x={-232} y={-62} />
+      <node name="hero" x={-188} y={-58} scale={1.5}>
         <HeroCom slot={$.heroCom} />
       </node>
-      <Rich look="body" align="center" x={150} y={144} slot={$.lbKillerName} />
-      <Text look="question" color="heading" x={150} y={106} slot={$.tips} />
-      <List cell={reliveFuncItem} size={[400, 104]} rows={1} gap={8} x={150} y={32} slot={$.shortcuts} />
-      <Text look="small" color="note" x={150} y={-50} slot={$.lbAutoReliveTime} />
+      <Rich look="body" align="center" x={155} y={144} slot={$.lbKillerName} />
+      <Text look="question" color="heading" x={155} y={106} slot={$.tips} />
+      <List
+        cell={reliveFuncItem}
+        size={[400, 104]}
+        rows={1}
+        gap={8}
+        x={155}
+        y={32}
+        settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
+        slot={$.shortcuts}
+      />
+      <Text look="small" color="note" x={155} y={-50} slot={$.lbAutoReliveTime} />
       <node name="rebornSafeNode" x={48} y={-122} slot={$.safeNode}>
         <Button label="复活点复活" size={[188, 64]} slot={$.btnRelive1} />
       </node>

@@ -8,7 +8,7 @@ const $ = slots(NSkillUpPreview);
 export default prefab(
   <node name="NSkillUpPreview" size={[1366, 768]}>
     <NSkillUpPreview />
-    <OpenBand top={150} height={370} title="升级成功" />
+    <OpenBand top={150} height={370} title="升级成功" light="title" />
     <Text text="领悟等级" look="itemName" x={-230} y={90} anchor={[0, 0.5]} />
     <Text look="itemName" color="name" x={80} y={90} slot={$.nowLv} />
     <GrowthArrow x={140} y={90} />

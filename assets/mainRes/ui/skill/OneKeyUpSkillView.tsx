@@ -24,7 +24,7 @@ const cell = prefab(
 export default prefab(
   <node name="OneKeyUpSkillView" size={[1366, 768]}>
     <OneKeyUpSkillView />
-    <OpenBand top={144} height={350} titleSlot={$.titleLab} />
+    <OpenBand top={144} height={350} titleSlot={$.titleLab} light="title" />
     <List
       size={[1060, 240]}
       y={-40}

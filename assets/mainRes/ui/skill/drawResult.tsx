@@ -1,5 +1,6 @@
 import { CornerTag, Crest, Currency, PathPicture, Picture, type Place, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
+import { Layout } from '#src/engine/components/Layout';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -14,6 +15,7 @@ import { Controls } from './drawParts';
 const $ = slots(DrawResultView);
 const card = slots(DrawResultCard);
 export const CARD = [174, 242] as const;
+const GAP = 20;
 const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 type CardProperties = Omit<Place, 'size'> & {
@@ -71,13 +73,15 @@ export const drawResult = (name: string, kind: DrawName) =>
         <UIButton scaleMin={1} scaleMax={1} slot={$.touchBtn} />
       </Picture>
       <Picture frame="lamp-rays" size={[980, 980]} y={40} opacity={120} />
-      <Crest y={338} slot={$.titleLab} />
-      <node name="cards" slot={$.tenNode}>
+      {/* The light of one card lies under the whole layout, and so under the others. */}
+      <node name="cards" size={[5 * CARD[0] + 4 * GAP, 2 * CARD[1] + GAP]} y={39} slot={$.tenNode}>
+        <Layout kind="grid" gapX={GAP} gapY={GAP} />
         {Array.from({ length: 10 }, (_, i) => (
-          <Card icon={BACKS[kind]} x={((i % 5) - 2) * 196} y={i < 5 ? 169 : -91} slot={$.ten[i]} />
+          <Card icon={BACKS[kind]} slot={$.ten[i]} />
         ))}
       </node>
       <Card icon={BACKS[kind]} y={50} slot={$.one} />
+      <Crest y={338} slot={$.titleLab} />
       <Controls kind={kind} y={-290} slot={$.controls} />
       <Text text="点击空白区域关闭界面" look="small" color="note" y={-357} nodeSlot={$.hint} />
       <node name="money">

@@ -1,4 +1,4 @@
-import { Crest, PathPicture, Picture, Struck, TapArea, Text } from '#kit';
+import { OpenBand, PathPicture, Picture, Ringed, Struck, TapArea, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -36,16 +36,17 @@ export default prefab(
   <node name="WeaponGetView" size={[1366, 768]}>
     <WeaponGetView />
     <TapArea slot={$.btn_closeBg} />
-    <Picture frame="lamp-rays" size={[760, 760]} x={-190} y={10} />
-    <Picture frame="reward-band" size={[1366, 470]} opacity={150} />
-    <Crest text="新武器！" y={236} />
+    <OpenBand top={236} height={470} title="新武器！" light="band" lightX={-200} />
     <Struck size={240} x={-200} y={-10} slot={$.flash}>
       <node name="stage" scale={1.7}>
         <node name="weapon" slot={$.weaponNode} />
       </node>
     </Struck>
     <Text name="name" look="title" color={0xffffff} x={-190} y={-178} slot={$.nameLab} />
-    <PathPicture name="tag" size={[86, 86]} x={-470} y={130} slot={$.tjImg} />
+    <node name="hero" size={[96, 96]} x={-470} y={130} slot={$.hero}>
+      <Picture frame="skill-face" size={[88, 88]} />
+      {Ringed({ size: 96, slot: $.tjImg })}
+    </node>
     <node name="tags" x={-470} y={60} slot={$.TagsNode}>
       {TAGS.map((i) => (
         <node y={-34 * i}>

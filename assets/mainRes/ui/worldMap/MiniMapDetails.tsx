@@ -1,4 +1,4 @@
-import { Button, Dialog, FILL, Heading, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { Button, Dialog, Empty, FILL, Heading, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
 import { Graphics } from '#src/engine/components/Graphics';
 import { Mask } from '#src/engine/components/Mask';
 import { Widget } from '#src/engine/components/Widget';
@@ -110,7 +110,7 @@ export default prefab(
         <node name="bosses" slot={$.bossBg}>
           <Heading text="BOSS列表" width={260} x={12 - WIDTH / 2} y={128} />
           <List cell={bossCell} size={[ROW, 140]} gap={6} y={36} slot={$.bossList} />
-          <Text text="这里很太平，没有首领。" look="small" color="note" y={72} active={false} nodeSlot={$.noBoss} />
+          <Empty text="这里很太平，没有首领。" y={72} active={false} nodeSlot={$.noBoss} />
           <node name="lines" slot={$.lines}>
             <Heading text="BOSS线路" width={260} x={12 - WIDTH / 2} y={-58} />
             <List cell={lineCell} size={[ROW, 100]} columns={2} gap={8} y={-128} slot={$.list} />

@@ -98,6 +98,9 @@ export const PETS = {
   jelly: 3009,
 } as const;
 
+/** Heads of players, by their place from 1: heroes in all their clothes, then pets for whoever likes his own better. */
+export const HEADS: readonly number[] = [...Object.values(HEROES), ...Object.values(PETS)];
+
 /** For their portraits. 10 is the door to the abyss. */
 export const TOWNSPEOPLE = {
   merchant: 1,

@@ -37,7 +37,7 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
       hair2: 'r ~5@8*2',
       leg_near: 'r 0:-7 60:-7',
       leg_far: 'r 0:7 60:7',
-      '@eyes': 'a 0:eyes 14:eyes_shut 44:eyes',
+      '@eyes': 'a 0:eyes 44:eyes_shut 47:eyes',
     },
   ],
   walk: [

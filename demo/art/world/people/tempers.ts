@@ -78,7 +78,7 @@ export const tempers: Choices<Choices<Moves>> = {
       weapon: 'r 0:14 12:118 44:114 60:14',
       leg_near: 'r 0:-12 60:-12',
       leg_far: 'r 0:12 60:12',
-      '@eyes': 'a 0:eyes 14:eyes_shut 34:eyes',
+      '@eyes': 'a 0:eyes 44:eyes_shut 47:eyes',
     },
   },
   still: {
@@ -159,7 +159,7 @@ export const tempers: Choices<Choices<Moves>> = {
       tail3: 'r ~22@8*3',
       leg_near: 'r 0:-7 12:-30 20:-7 30:-40 41:-7 60:-7',
       leg_far: 'r 0:7 12:30 20:7 30:40 41:7 60:7',
-      '@eyes': 'a 0:eyes 27:eyes_shut 40:eyes',
+      '@eyes': 'a 0:eyes 44:eyes_shut 47:eyes',
     },
   },
 };

@@ -42,6 +42,7 @@ export function fill(): readonly [cell: number] {
     state: Number(progress === needMax),
   });
   const tasks = [errand(30, 1, 15, 15), errand(47, 2, 12, 40)];
+  for (const { grid } of tasks) Object.assign(grids.find((cell) => cell.grid === grid)!, { flag: CampType.RED });
   receive.s_spark_expedition_init_2(
     new gameProto.s_spark_expedition_init_2({
       grids: grids.map((cell) => new gameProto.spark_exp_grid(cell)),

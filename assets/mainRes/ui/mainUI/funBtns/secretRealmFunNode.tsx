@@ -2,7 +2,7 @@ import { CornerTag, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { SecretRealmFunNode } from '#src/game/modules/main/view/menu/panels/SecretRealmFunNode';
-import { Line } from './Line';
+import { EDGE, Line } from './Line';
 
 const time = slots(CustomTimeLab);
 
@@ -12,7 +12,7 @@ export default prefab(
   <node name="secretRealmFunNode">
     <SecretRealmFunNode />
     <Line y={14} slot={$.labLv} />
-    <node x={62} y={-14} anchor={[1, 0.5]}>
+    <node x={EDGE} y={-14} anchor={[1, 0.5]}>
       <CustomTimeLab isUseHtml={false} slot={$.cusTimeLb} />
       <Rich look="fieldSmall" color="body" anchor={[1, 0.5]} slot={time.lab} />
     </node>

@@ -31,6 +31,7 @@ export class WeaponGetView extends BaseView<NewWeapons> {
   flash!: Flash;
   nameLab!: Label;
   /** For whom it is recommended, and why. */
+  hero!: Node;
   tjImg!: ResSprite;
   TagsNode!: Node;
   /** The normal attack. */
@@ -97,8 +98,8 @@ export class WeaponGetView extends BaseView<NewWeapons> {
 
   private showTags({ WeaponTag: tag }: CFG_Item): void {
     const picture = tag && CFG_HeadIcon.getOrNull(tag.id)?.icon;
+    this.hero.active = !!picture;
     if (picture) this.tjImg.setSpriteFrame(Bundles.ITEM + picture);
-    else this.tjImg.clear();
     this.TagsNode.children.forEach((row, i) => {
       const label = row.getChildByName('lab')?.getComponent(Label);
       const text = tag?.[`desc${i + 1}`];

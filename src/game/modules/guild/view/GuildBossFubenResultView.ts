@@ -1,12 +1,13 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { blow, drop, GREAT, gather } from '../../../component/pictures/blow';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showReward } from '../../commonComp/showReward';
+import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
 
 interface Ending {
   readonly awardList: VoItemData[];
@@ -18,7 +19,7 @@ interface Ending {
 export class GuildBossFubenResultView extends BaseView<Ending> {
   damageLab!: Label;
   best!: Node;
-  list!: VirtualViewList<VoItemData>;
+  awards!: CellRow<bagItem>;
   nothing!: Node;
 
   override showMask = true;
@@ -31,8 +32,7 @@ export class GuildBossFubenResultView extends BaseView<Ending> {
     if (isMax) drop(this.best, () => blow(this.damageLab.node, GREAT), { hangSeconds: 0.3 });
     else gather(this.damageLab.node);
     this.nothing.active = !awardList.length;
-    this.list.SetCallbacks({ onItemUpdate: showReward });
-    this.list.ShowData(awardList);
+    fillCells(this.awards, awardList);
   }
 
   protected override ended(): void {
