@@ -1,33 +1,30 @@
-import { Drawing } from '../../../../engine/components/Drawing';
-import { atlas, LINE_HEIGHT } from '../../../../engine/parts/font';
-import type { Quads } from '../../../../engine/parts/Quads';
-import { widthOf, writeText } from '../../../../engine/parts/text';
-import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
+import { advance, atlas, GLYPH_SIZE, LINE_HEIGHT } from '../../../../engine/parts/font';
+import { widthOf } from '../../../../engine/parts/text';
+import { CellLayer } from './CellLayer';
 
 const SIZE = 15;
-/** From the middle of the cell down to the middle of its number. */
-const BELOW = 36;
+const SCALE = SIZE / GLYPH_SIZE;
+/** From the middle of the cell down to the top of its number. */
+const BELOW = 36 - (SIZE * LINE_HEIGHT) / 2;
+const MOST_DIGITS = 4;
 
-/** Writes the numbers of many cells at once. */
-export class CellNumbers extends Drawing {
-  private cells: readonly number[] = [];
-
+/** Writes the numbers of the cells. */
+export class CellNumbers extends CellLayer {
   show(cells: readonly number[]): void {
     this.cells = cells;
     this.repaint();
   }
 
-  protected override paint(): void {
+  protected override paintCell(cell: number, x: number, y: number): void {
     if (!atlas.glyph) return;
-    const spare = this.parts.toReversed() as Quads[];
-    const parts: Quads[] = [];
-    for (const cell of this.cells) {
-      const { x, y } = Grid.getPos(cell);
-      const text = `${cell}`;
-      const left = Math.round(x - widthOf(text, 'text', SIZE) / 2);
-      const top = Math.round(BELOW - y - (SIZE * LINE_HEIGHT) / 2);
-      writeText(this.node.view, spare, parts, text, { size: SIZE }, { left, top, size: SIZE, ramp: null });
+    const text = `${cell}`;
+    const line = Math.round(y + BELOW);
+    let pen = Math.round(x - widthOf(text, 'text', SIZE) / 2);
+    for (const digit of text) {
+      const { texture, left, top, right, bottom, u0, v0, u1, v1 } = atlas.glyph('text', digit, 0);
+      const part = this.partOf(texture, MOST_DIGITS);
+      part.add(pen + left * SCALE, line + top * SCALE, pen + right * SCALE, line + bottom * SCALE, u0, v0, u1, v1);
+      pen += advance('text', digit) * SIZE;
     }
-    this.setParts(parts);
   }
 }
