@@ -68,8 +68,6 @@ const banner = prefab(
     <BannerItem />
     <UIButton slot={page.btn} />
     <PathPicture size={BANNER} slot={page.icon} />
-    {/* At the end of the title, which is painted. */}
-    <Picture name="_redPoint_" frame="red-dot" size={[22, 22]} x={116} y={20} active={false} />
   </node>,
   BannerItem,
 );

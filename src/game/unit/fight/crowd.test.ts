@@ -11,7 +11,7 @@ const heroAt = (x: number, y: number, isOwn = false): Unit => {
   const node = new Node();
   node.setPosition(x, y);
   const unit = {
-    ...{ node, body: new Node(), infoCom: null, data: new VoHero() },
+    ...{ node, body: new Node(), data: new VoHero() },
     ...{ isMainPlayer: () => isOwn, isMonster: () => false, isValidUnit: () => true, getBodyHeight: () => 150 },
     getDistance: (other: Unit) => Math.hypot(other.node.x - x, other.node.y - y),
   };

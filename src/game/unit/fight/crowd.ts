@@ -7,7 +7,7 @@ const BESIDE = 500;
 /** So many of them are seen in full light. */
 const FEW = 2;
 const LEAST_LIGHT = 0.3;
-/** Of the body and the name of somebody who stands before him. */
+/** Of the body of somebody who stands before him. */
 const VEILED = 90;
 /** Half as wide as two bodies. */
 const WIDTH = 70;
@@ -30,11 +30,9 @@ export function lightOfOthers(): number {
 export function lookThrough(hero: Unit): void {
   const near = othersNear(hero);
   const { x, y } = hero.node;
-  for (const { node, body, infoCom } of near) {
+  for (const { node, body } of near) {
     const below = y - node.y;
     const isBefore = near.length > FEW && Math.abs(node.x - x) < WIDTH && below > 0 && below < hero.getBodyHeight();
-    const opacity = isBefore ? VEILED : 255;
-    if (body) body.opacity = opacity;
-    if (infoCom && node.opacity === 255) infoCom.setOpacity(opacity);
+    if (body) body.opacity = isBefore ? VEILED : 255;
   }
 }

@@ -211,7 +211,6 @@ export class DropObject extends Unit<VoDropItem> {
     this.clearFallbackTimer();
     // Others may have reached for it in the same moment.
     if (this.isPicking && (!this.isContested || this.amount > this.owned)) showGain(this.data);
-    else if (this.isPicking && MapManager.curMap?.mainPlayer) this.tell('被别人捡走了');
     const { extras } = this;
     super.removeSelf();
     for (const node of extras) node.destroy();

@@ -38,7 +38,7 @@ export class BossKillRechargePage extends BasePage<RoadOpening> {
     const next = tiers.find(({ condition }) => (condition[0]?.value ?? 0) > total);
     this.totalLab.string = markup`累计充值：<color=#eed757>${total}</color>元`;
     this.nextLab.string = next
-      ? markup`再充值<color=#eed757>${(next.condition[0]?.value ?? 0) - total}</color>元可领取下一档奖励`
+      ? markup`再充值<color=#eed757>${(next.condition[0]?.value ?? 0) - total}</color>元可领取一下档奖励`
       : '';
     const isTaken = (tier: CFG_FakeRecharge): boolean => stateOfWelfare(tier) === 'taken';
     this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)]);

@@ -130,8 +130,9 @@ export class AbyssCom extends BaseCom {
   private countLiving(): number {
     const others = CFG_AbyssBase.getConstants().collect_monster.map(({ id }) => id);
     const monsters = MapManager.curMap?.getEntityListByType(UnitType.Monster) ?? [];
-    return monsters.filter((data) => data instanceof VoMonster && data.acModel.hp > 0 && !others.includes(data.idExcel))
-      .length;
+    const isFoe = ({ cfgMonster, acModel, idExcel }: VoMonster): boolean =>
+      acModel.hp > 0 && cfgMonster?.race !== enStaticObject && !others.includes(idExcel);
+    return monsters.filter((data) => data instanceof VoMonster && isFoe(data)).length;
   }
 
   private showTime(): void {

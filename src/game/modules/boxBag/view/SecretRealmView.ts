@@ -57,7 +57,8 @@ export class SecretRealmView extends BoxBagView<Opening> {
   }
   protected override get firstPage(): number {
     const [page = -1] = this.viewData ?? [];
-    return page in this.rows ? page : super.firstPage;
+    if (page < 0) return super.firstPage;
+    return page in this.rows ? page : 0;
   }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers;

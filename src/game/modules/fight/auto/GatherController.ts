@@ -13,7 +13,6 @@ const { enGatherMonster } = gameProto.enum_def.EntityType;
 const { ORIT_Gather } = gameProto.enum_def.OperationResultIndexType;
 /** Milliseconds in which a second tap is the same one. */
 const PAUSE = 100;
-const TAKEN = '被别人抢先采走了';
 
 const isSpot = ({ data }: Unit): boolean => data instanceof VoMonster && data.cfgMonster?.race === enGatherMonster;
 
@@ -21,8 +20,6 @@ const isSpot = ({ data }: Unit): boolean => data instanceof VoMonster && data.cf
 export class GatherController {
   static readonly instance = new GatherController();
   private spot: Unit | null = null;
-  /** Of which the server has to say whether it was his. */
-  private last: Unit | null = null;
   private lastRequest = 0;
   private shown: Unit | null = null;
 
@@ -74,8 +71,7 @@ export class GatherController {
   private finish(): void {
     const { spot } = this;
     this.clear();
-    if (!spot?.isValidUnit()) return spot ? App.showTip(TAKEN) : undefined;
-    this.last = spot;
+    if (!spot?.isValidUnit()) return;
     spot.playAnim('fx', false);
     Skill5.sendGatherMonsterSuccess(spot.data.unitId);
   }
@@ -83,8 +79,6 @@ export class GatherController {
   /** Somebody else was faster, or he was struck. */
   onServerOperatorResult(succeeded: boolean, operation: number): void {
     if (operation !== ORIT_Gather || succeeded) return;
-    if (this.last && !this.last.isValidUnit()) App.showTip(TAKEN);
-    this.last = null;
     this.clear();
     const hero = MapManager.curMap?.mainPlayer;
     if (hero?.isRunningPro()) hero.interruptPro();

@@ -136,6 +136,7 @@ export class SecretRealmAutoExecuteController {
 
   private wait(): void {
     if (this.phase === 'leaving') {
+      if (this.shouldStop()) return;
       this.phase = 'between';
       this.since = 0;
     }
@@ -145,7 +146,7 @@ export class SecretRealmAutoExecuteController {
       if (waited > ELSEWHERE_MS) this.stopAutoExecute();
       return;
     }
-    if (this.phase === 'entering' || this.shouldStop()) return;
+    if (this.phase === 'entering') return;
     const { ViewManager } = App;
     if (ViewManager.isOpened(ViewId.SECRET_REALM_VIEW)) this.enter();
     else if (waited >= PAUSE_MS && !ViewManager.isOpening)

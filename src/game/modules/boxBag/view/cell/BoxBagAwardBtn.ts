@@ -4,7 +4,7 @@ import { request } from '../../../../net/protocol/request';
 import { TierRow } from '../../../commonComp/TierRow';
 import { itemsOf } from '../../../shop/model/awards';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
-import { type AbyssSystemType, levelRow, PassAward } from '../../model/levels';
+import { AbyssSystemType, levelRow, PassAward } from '../../model/levels';
 
 /** What the first or a quick clear of a level gives, once. For the abyss and for the secret realm. */
 export class BoxBagAwardBtn extends TierRow {
@@ -20,7 +20,9 @@ export class BoxBagAwardBtn extends TierRow {
         ? 'due'
         : 'later';
     const text = award === PassAward.Quick ? markup`<color=#eed757>${row.quick_time}秒</color>通关` : markup`首次通关`;
-    const next = award === PassAward.Quick ? levelRow(kind, row.quick_level) : null;
+    // Of the realm it also tells the other way.
+    const isRealm = kind === AbyssSystemType.SECRET_REALM;
+    const next = isRealm && award === PassAward.Quick ? levelRow(kind, row.quick_level) : null;
     const note = next ? markup`/通关<color=#eed757>${escape(next.type)}</color>` : markup``;
     this.showTier({ text, note, items: [item], state });
     this.btnGet.setOnClick(

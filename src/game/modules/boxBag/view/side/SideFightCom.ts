@@ -61,8 +61,10 @@ export abstract class SideFightCom extends BaseCom {
     const record = this.bags.getTriggerFubenSyncData();
     if (!record) return;
     const left = App.TimeManager.getLeftTimeBySerEnd(record.time);
-    this.time.countLeft(record.step === TriggerStep.Fighting ? left : 0, this.clock);
-    if (this.closing) this.closingTime!.countLeft(record.step === TriggerStep.Over ? left : 0, this.closing);
+    const closes = record.step === TriggerStep.Over && !!this.closing;
+    this.time.timeFormat = closes ? TimeFormat.Seconds : TimeFormat.Clock;
+    this.time.countLeft(closes || record.step === TriggerStep.Fighting ? left : 0, this.clock);
+    if (this.closing) this.closingTime!.countLeft(closes ? left : 0, this.closing);
     this.show(record);
   }
   protected abstract show(record: TriggerFubenSyncData): void;

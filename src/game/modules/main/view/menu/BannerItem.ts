@@ -21,6 +21,5 @@ export class BannerItem extends ItemBase<Banner> {
     const { icon, funcId } = banner;
     this.icon.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, icon);
     this.btn.setOnClick(() => CFGFunction.openView(funcId));
-    this.changeRedPoint(CFGFunction.getOrNull(funcId)?.redPointType?.[0]);
   }
 }

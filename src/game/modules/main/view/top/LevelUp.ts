@@ -36,9 +36,7 @@ export class LevelUp extends BComponent {
     hero.playLevelUpSpine();
     const { node } = this.lvLab;
     App.SoundManager.playEffect(SoundId.LEVEL_UP, SoundType.COMMON);
-    const level = App.acModel?.lv ?? 0;
-    // Nobody sees the hero behind a window.
-    this.lvLab.string = App.ViewManager.isShowIngView() ? `升至${level}级` : `${level}`;
+    this.lvLab.string = `${App.acModel?.lv ?? 0}`;
     this.effNode.destroyChildren();
     stopTweens(node);
     this.allNode.active = true;
@@ -56,8 +54,7 @@ export class LevelUp extends BComponent {
   }
 
   private async burst(turn: number): Promise<void> {
-    // Over a window it would lie on what the player reads.
-    const light = App.ViewManager.isShowIngView() ? null : await this.getPrefabNode(BURST).catch(() => null);
+    const light = await this.getPrefabNode(BURST).catch(() => null);
     if (turn !== this.turn || !this.isValid) return light?.destroy();
     const skeleton = light?.getComponentInChildren(Skeleton);
     const end = (): void => {

@@ -10,7 +10,6 @@ import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
-import { MapManager } from '../../../../map/MapManager';
 import { Bundles } from '../../../../utils/Bundles';
 
 /** The boss of the server's first days has come: tells so while nothing else is open, until the player has seen it. */
@@ -43,7 +42,6 @@ export class OpenServerBossComp extends BComponent {
     const isShown =
       isOpen &&
       !isShowedGotoComp &&
-      !MapManager.curMap?.fbId &&
       !App.ViewManager.hasViewOpened() &&
       CFGFunction.canOpen(FuncId.OpenServerBoss, false);
     if (isShown && !this.body.active) this.showBoss();
