@@ -20,6 +20,8 @@ const SEATS = 9;
 const SURPRISES = 3;
 /** Whoever taps right after midnight means what lay there before. */
 const SURPRISE_MS = 2000;
+/** Other wares lie under the finger by the second tap of two quick ones. It isn't meant for them. */
+const DOUBLE_TAP_MS = 300;
 
 type Ware = { readonly idx: number; readonly is_buy: boolean };
 const waresOf = keep('mystery', () => ({
@@ -28,6 +30,7 @@ const waresOf = keep('mystery', () => ({
   times: 0,
   list: [] as readonly Ware[],
   changedAt: 0,
+  paidAt: 0,
 }));
 
 function show(player: Player): void {
@@ -57,6 +60,14 @@ export function restock(player: Player): void {
   show(player);
 }
 
+/** Pays him, except with the second of two quick taps. */
+function pay(player: Player, price: Parameters<Player['pay']>[0]): boolean {
+  const wares = waresOf(player.actor);
+  const isPaid = Date.now() - wares.paidAt >= DOUBLE_TAP_MS && player.pay(price);
+  if (isPaid) wares.paidAt = Date.now();
+  return isPaid;
+}
+
 function explain(player: Player, why: string): void {
   tip(player, why);
   show(player);
@@ -73,7 +84,7 @@ export const mystery4 = system(
       if (Date.now() - wares.changedAt < SURPRISE_MS) return explain(player, '货架刚刚换新，请再看一眼');
       const ware = wares.list[place];
       const goods = GOODS.find(({ idx }) => idx === ware?.idx);
-      if (!goods || ware?.is_buy || !player.pay(goods.consumes)) return;
+      if (!goods || ware?.is_buy || !pay(player, goods.consumes)) return;
       player.gain(goods.awards);
       wares.list = wares.list.map((one) => (one === ware ? { ...one, is_buy: true } : one));
       count(actor, achieve_ShopBuy);
@@ -88,7 +99,7 @@ export const mystery4 = system(
       // Nobody pays for seeing the same again.
       if (!hasMore && !is_ad) return explain(player, '他今天只带了这些');
       const price = RULES.mystic_consume.find(({ vvv }) => vvv > wares.times);
-      if (!(is_ad ? useAd(player, RULES.mystic_ad_id) : price && player.pay([price]))) return;
+      if (!(is_ad ? useAd(player, RULES.mystic_ad_id) : price && pay(player, [price]))) return;
       wares.list = pack(actor, hasMore ? [] : draw(actor, wares.list, false).slice(0, SURPRISES));
       if (!is_ad) wares.times++;
       count(actor, achieve_MysteryShopRefresh);

@@ -121,7 +121,7 @@ test('a soul card needs an open place, and luck for its stars', () => {
   player.gain([item(CARD), item(CARD), item(ANY_CARD), item(THING.soulThread, 99), some(Prop.BindStarCoin, 99)]);
   const [card, twin] = lying(BagType.enBag_SoulCard);
   const raise = () => ask(player, 'c_soulcard_grid_strong_14', { pos: 16 });
-  player.gain([coins(9e5)]);
+  player.gain([coins(9e5), some(Prop.BindDomain, 40)]);
   expect(raise()).toEqual([]);
   ask(player, 'c_soulcard_grid_unlock_13', { pos: 16 });
   expect([raise().includes('s_equip_grid_data_5'), slotLevels(player.actor).get(16)]).toEqual([true, 1]);

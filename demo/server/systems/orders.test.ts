@@ -168,8 +168,11 @@ test('the merchant sells each thing once, and nothing that he has just packed aw
   buy();
   expect([propertyOf(actor, Prop.BindStarCoin), list[0]!.is_buy]).toEqual([1000 - consumes[0]!.count, true]);
   const refresh = (is_ad: boolean) => ask(player, 'c_refresh_mystic_stop_3', { is_ad });
-  for (const is_ad of [true, false, false, false]) refresh(is_ad);
-  expect([propertyOf(actor, Prop.BindDomain), list.some(({ is_buy }) => is_buy)]).toEqual([5, false]);
+  refresh(true);
+  vi.setSystemTime(Date.now() + 1000);
+  refresh(false);
+  refresh(false); // a double tap
+  expect([propertyOf(actor, Prop.BindDomain), list.some(({ is_buy }) => is_buy)]).toEqual([15, false]);
 });
 
 test('a privilege wakes with its card, and spares the first advertisement of a day', () => {

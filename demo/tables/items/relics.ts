@@ -163,8 +163,7 @@ export const relics = [
   settings('CFG_SoulCardBase', { star_limit: [0, 0, 3, 5, 7, 9, 10, 10, 10, 10], suitIds: SOUL_CARD_SUITS }),
   table(
     'CFG_SoulCardGrid',
-    // The first place is free: nobody knows yet what it is good for.
-    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(50 * (id - 1))] })),
+    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(40 * id)] })),
   ),
   table(
     'CFG_SoulCardGridLevel',

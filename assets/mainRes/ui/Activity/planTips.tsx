@@ -1,4 +1,4 @@
-import { Button, IconButton, ItemCells, Panel, Text } from '#kit';
+import { Button, ItemCells, Panel, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import { type GrowthKind, TzTipsCom } from '#src/game/modules/commonComp/TzTipsCom';
 
@@ -16,7 +16,6 @@ export const PlanTips = ({ kind }: { readonly kind: GrowthKind }) => (
       <Text look="fieldSmall" color="heading" x={-196} y={13} anchor={[0, 0.5]} maxWidth={164} slot={$.titleLab} />
       <Text text="最多可领取" look="tiny" color="note" x={-196} y={-13} anchor={[0, 0.5]} />
       <Button kind="gold" label="查看" size={[84, 42]} x={144} slot={$.viewBtn} />
-      <IconButton frame="button-close" size={[30, 30]} x={204} y={24} slot={$.hideBtn} />
     </Panel>
   </node>
 );

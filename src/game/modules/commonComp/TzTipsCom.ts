@@ -1,7 +1,5 @@
 import { App } from '../../../App';
 import { CFG_GrowUpFund } from '../../../config/autoCFG/ConfigInterface';
-import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
@@ -37,8 +35,6 @@ const GROWTHS: Readonly<Record<GrowthKind, Growth>> = {
   [GrowthKind.Artifact]: { plan: 5, key: 'Artifact_todayshow_time', title: (total) => `神器总数量${total}件` },
 };
 const PLANS_PAGE = 2;
-/** What opens that page. */
-const PLANS = FuncId.Mount;
 
 /** A small box on a screen where something grows: once a day, when a plan would pay for what the player has just reached. */
 export class TzTipsCom extends BComponent {
@@ -47,19 +43,16 @@ export class TzTipsCom extends BComponent {
   titleLab!: Label;
   cells!: CellRow<bagItem>;
   viewBtn!: UIButton;
-  hideBtn!: UIButton;
 
   protected override onLoad(): void {
     this.box.active = false;
     this.viewBtn.setOnClick(this.openPlan, this);
-    this.hideBtn.setOnClick(this.hide, this);
     const plan = CFG_GrowUpFund.getOrNull(GROWTHS[this.kind].plan);
     if (plan) this.listenOwn([plan.val_flag], () => this.setData(plan));
   }
 
   /** Steps are met exactly: whoever leaps over one has passed it. */
   private setData(plan: CFG_GrowUpFund): void {
-    if (!CFGFunction.canOpen(PLANS, false)) return; // it would lead to an empty window
     const { key, title } = GROWTHS[this.kind];
     const total = ownNumber(plan.val_flag);
     if (!plan.val_arr.includes(total) || hasBought(plan.rmb) || !shouldShowBox(key)) return;
@@ -69,11 +62,8 @@ export class TzTipsCom extends BComponent {
     this.box.active = true;
   }
 
-  private hide(): void {
-    this.box.active = false;
-  }
   private openPlan(): void {
-    this.hide();
+    this.box.active = false;
     App.ViewManager.show(ViewId.GROWTH_FUND_VIEW, [PLANS_PAGE, GROWTHS[this.kind].plan - 1]);
   }
 }

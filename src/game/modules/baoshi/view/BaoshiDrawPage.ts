@@ -1,7 +1,6 @@
 import { CFG_DiamondBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
-import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { itemPicture } from '../../bag/model/itemPictures';
@@ -54,6 +53,7 @@ export class BaoshiDrawPage extends BasePage<unknown> {
 
   private draw(place: number): void {
     const price = this.prices[place];
-    if (price) afford(price, TIPS_TYPE.matrial, () => Bag10.sendBuyBaoshi(this.selected + 1, TIMES[place]!));
+    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0])
+      Bag10.sendBuyBaoshi(this.selected + 1, TIMES[place]!);
   }
 }

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { type DrawnAward, GameEvent } from '../../../../config/GameEvent';
+import type { DrawnAward } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -35,8 +35,6 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
   hint!: Node;
   override isBaseView = true;
   private isPlaying = false;
-  /** Its cards are turning over. */
-  private turning: readonly DrawnAward[] | null = null;
 
   override addUIBindEvents(): void {
     const { controls } = this;
@@ -54,9 +52,6 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
       if (!this.isPlaying || controls.isSkipping) this.close();
     }, this);
     this.listen(controls.draw.result, (awards) => this.play(awards));
-    this.listen(GameEvent.SKILL_DRAW_SKIP_MC, () => {
-      if (this.turning && controls.isSkipping) this.play(this.turning);
-    });
   }
   protected override start(): void {
     this.play(this.viewData.data);
@@ -68,6 +63,7 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
   private lock(isPlaying: boolean): void {
     this.isPlaying = isPlaying;
     this.hint.active = !isPlaying;
+    this.controls.toggle.disabled = isPlaying;
     if (isPlaying) equipPopups.keep();
     else equipPopups.release();
   }
@@ -79,7 +75,6 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.tenNode.active = isTen;
     this.one.node.active = !isTen;
     this.lock(true);
-    this.turning = awards;
     const { pace } = this.controls.draw;
     let delay = 0.3;
     if (!this.controls.isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
@@ -91,7 +86,6 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
       delay += shown.isRare ? pace.rare : STEP;
     });
     const end = (): void => {
-      this.turning = null;
       this.lock(false);
       this.celebrate(awards);
     };

@@ -52,7 +52,6 @@ export class SoulCardBagPage extends BComponent {
     });
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS, this.showPlaces);
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_INLAY_STATUS, (series) => {
-      App.showTip('请选择要替换的魂卡');
       for (const place of this.places) place.updateInlayState(series);
     });
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);

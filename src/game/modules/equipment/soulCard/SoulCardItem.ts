@@ -71,14 +71,13 @@ export class SoulCardItem extends BComponent {
     if (tellsPrice && place === this.place && newcomer && newcomer.series !== this.card?.series) celebrate(this.flash);
     this.place = place;
     this.newcomer = '';
-    this.node.opacity = 255;
+    this.node.active = true;
     this.updateItem(newcomer);
     show(this.lock, !isOpen);
     show(this.add, isOpen && !this.card);
     const price = isOpen || !tellsPrice ? null : CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
-    const isFree = price?.count === 0;
-    this.price.setData(isFree ? null : price, { format: 0 });
-    this.stateLab.string = this.card || (price && !isFree) ? '' : isOpen ? '未装配' : isFree ? '免费解锁' : '未解锁';
+    this.price.setData(price, { format: 0 });
+    this.stateLab.string = this.card || price ? '' : isOpen ? '未装配' : '未解锁';
     const level = EquipmentManager.instance.getEquipGridStrong(slotOf(place));
     this.levelLab.string = isOpen ? `Lv.${level}` : '';
   }
@@ -105,11 +104,11 @@ export class SoulCardItem extends BComponent {
     show(this.select, isOn);
   }
 
-  /** A card that has no room: who sits here may go. */
+  /** A card that has no room: who sits here may go. All other places are hidden. */
   updateInlayState(series: string): void {
     this.newcomer = this.card ? series : '';
     this.setSelect(!!this.card);
-    if (!this.card) this.node.opacity = 40;
+    this.node.active = !!this.card;
   }
 
   private onClick(): unknown {
@@ -131,8 +130,7 @@ export class SoulCardItem extends BComponent {
     const price = CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
     if (!price) return;
     const open = () => requestChange(() => Equip9.sendSoulCardUnlock(slotOf(place)), Prop.SoulCardUnlockFlag);
-    if (!price.count) return open();
     const question = { title: '解锁槽位', price, before: markup`是否消耗`, after: `解锁槽位${place}` };
-    return (await ask(question)) && afford(price, TIPS_TYPE.matrial, open);
+    return (await ask(question)) && afford(price, TIPS_TYPE.default, open);
   }
 }

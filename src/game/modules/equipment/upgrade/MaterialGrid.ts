@@ -1,6 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BComponent } from '../../../component/base/BComponent';
+import { BEAT, blow } from '../../../component/pictures/blow';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { bagItem } from '../../commonComp/bagItem';
 
@@ -56,6 +57,13 @@ export class MaterialGrid extends BComponent {
     this.marked.clear();
     for (const item of items) this.marked.set(item.series, item);
     this.refresh();
+  }
+
+  /** What is chosen bursts, before it is used up. False if none of it is on the screen. */
+  burst(): boolean {
+    const cells = [...this.list.GetVisibleItems()].filter(([i]) => this.marked.has(this.items[i]?.series ?? ''));
+    for (const [, cell] of cells) blow(cell, BEAT);
+    return cells.length > 0;
   }
 
   private tap(item: VoItemData): void {

@@ -26,6 +26,7 @@ import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
 const { Refined } = gameProto.s_equip_attr_update_4.Type;
 const QUALITIES = 10;
+const BURST_SECONDS = 0.25;
 const manager = EquipmentManager.instance;
 
 /** Feeds weapons that nobody needs to one that is kept. */
@@ -151,6 +152,8 @@ export class WeaponRefinePanel extends TargetPanel {
     if (!chosen.length) return App.showTip('请选择需要吞噬的武器');
     const food = chosen.map(({ series }) => series);
     const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
-    return request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
+    const feed = () => request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
+    if (!this.materials.burst()) return feed();
+    return new Promise((resolve) => this.scheduleOnce(() => resolve(feed()), BURST_SECONDS));
   }
 }

@@ -78,7 +78,7 @@ export class PetFightCom extends BComponent {
   private goThere(): void {
     const link = CFGFunction.getCfg(CFG_PetGlobalEx.getOrign()?.openViewIds[this.index] ?? 0)?.func;
     if (!this.lock.active || !link) return;
-    App.ViewManager.closeByUri(ViewId.PET_VIEW);
     neighbours.HyperlinkHandler.handleLink(link, { numbers: [], showGuide: false });
+    App.ViewManager.closeByUri(ViewId.PET_VIEW);
   }
 }

@@ -108,7 +108,7 @@ export class SetNormalPage extends BasePage {
 
   private async switchFrameRate(): Promise<void> {
     const isHigh = this.highFrameRateSwitch.checked;
-    if (!isHigh || (await ask({ text: App.getLanCustom('set_tip2'), isNotice: true }))) {
+    if (!isHigh || (await ask({ text: App.getLanCustom('set_tip2') }))) {
       App.UserController.userInfo.highFrameRate = isHigh;
       stage.frameRate = isHigh ? HIGH : LOW;
     }

@@ -95,7 +95,7 @@ export class FirstChargeView extends BaseView<Opening> {
 
   protected override start(): void {
     this.tiers.forEach((button, place) => {
-      button.setOnClick(() => this.showTier(place), this);
+      button.setOnClick(() => place !== this.page && this.showTier(place), this);
       button.bindRedType(Dot.FIRST_RECHARGE_PAGE, place);
       const offer = CFG_StoreRmbItem.getOrNull(CFG_FirstPayGift.getList()[place]?.rmb ?? 0);
       button.setButtonTitle(offer ? `${offer.rmb}元` : '');

@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFG_MysticShop } from '../../../../config/autoCFG/ConfigInterface';
-import { Throttle } from '../../../../framework/utils/Decorators';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { Store4 } from '../../../net/protocol/Store4';
 import { OfferCard } from '../../commonComp/OfferCard';
@@ -25,7 +24,6 @@ export class MysteryItem extends OfferCard<MysticItemInfo> {
     this.showOffer({ name, item: itemOf(goods), price: row.consumes[0], isSoldOut: offer.isBuy });
   }
 
-  @Throttle()
   protected override onClick(): void {
     const offer = this.mData;
     const row = offer && rowOf(offer.idx);

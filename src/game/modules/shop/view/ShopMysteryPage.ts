@@ -4,7 +4,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -58,7 +57,6 @@ export class ShopMysteryPage extends BasePage {
     now(() => Store4.sendRefreshMystic(true));
   }
 
-  @Throttle()
   private onClickConsume(): void {
     const price = priceNow();
     if (!price) return App.showTip('已无刷新次数');
