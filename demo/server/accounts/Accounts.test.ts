@@ -5,7 +5,11 @@ test('a new account needs a name that looks like nobody else’s', () => {
   const accounts = new Accounts();
   const ada = accounts.login('Ada 1')!;
   accounts.createActor(ada, 1, { name: '小灯', sex: 1, job: 1, icon: 1 });
-  const refused = ['', ' \u200b', 'Ada 1 ', 'A\u200bda 1', 'Ａda １', '小\u3164灯', '灯'.repeat(13), 'a'.repeat(25)];
+  accounts.login('é');
+  const refused = [
+    ...['', ' \u200b', 'Ada 1 ', 'A\u200bda 1', 'Ａda １', '小\u3164灯', '灯'.repeat(13), 'a'.repeat(25)],
+    ...['A\\da 1', 'Ada 1\u2800', 'e\u200b\u0301'],
+  ];
   expect(refused.filter((name) => accounts.login(name) || !accounts.objectionTo(name))).toEqual([]);
   for (const name of ['Ada 1', 'ada 1', '灯'.repeat(12), 'a'.repeat(24)]) expect(accounts.login(name)?.name).toBe(name);
 });

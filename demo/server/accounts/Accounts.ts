@@ -44,11 +44,12 @@ export interface Account {
 /** Of the name of a new account, by which others know its hero. An ideograph is as wide as two letters. */
 const MOST_WIDTH = 24;
 const WIDE = /[\u1100-\u115F\u2E80-\uD7A3\uF900-\uFAFF\uFE30-\uFE6F\uFF01-\uFF60]|\p{Extended_Pictographic}/u;
-const UNSEEN = /\p{C}|\p{Default_Ignorable_Code_Point}/gu;
+/** Also what is blank without being a space, and the backslash, which `shownName` leaves out. */
+const UNSEEN = /[\\\u2800\u{1D159}]|\p{C}|\p{Default_Ignorable_Code_Point}/gu;
 
 const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + (WIDE.test(sign) ? 2 : 1), 0);
 /** Names that look alike are one. */
-const lookOf = (name: string): string => name.normalize('NFKC').replace(UNSEEN, '').trim();
+const lookOf = (name: string): string => name.replace(UNSEEN, '').normalize('NFKC').trim();
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 const newToken = (): string => randomBytes(24).toString('base64url');

@@ -124,8 +124,9 @@ export class BackEnd {
 
   /** Empty if he may play with this account. */
   private async passwordObjection(account: Account, request: IncomingMessage): Promise<string> {
-    const who = `${account.id} ${guestOf(request)}`;
-    const isRight = await this.tries.check(who, () => this.accounts.admits(account, passwordOf(request)));
+    const password = passwordOf(request);
+    if (!account.seal && !password) return '';
+    const isRight = await this.tries.check(account.id, guestOf(request), () => this.accounts.admits(account, password));
     return isRight ? '' : isRight === null ? '密码错误太多次，请一分钟后再试' : '密码不正确';
   }
 

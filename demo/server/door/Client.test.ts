@@ -121,6 +121,28 @@ test('whoever sends too much at once waits for his answers, and the others go fi
   expect(heard).toHaveBeenCalled();
 });
 
+test('who was let go is not heard any more, however long he goes on', () => {
+  const { line, key } = connect();
+  line.close = () => {}; // he doesn't answer the farewell
+  line.receive(frameOf(key, 0, bodyOf(0, 5)));
+  const hear = vi.spyOn(FrameReader.prototype, 'add');
+  line.receive(frameOf(key, 1, beat));
+  expect(hear).not.toHaveBeenCalled();
+  line.terminate();
+});
+
+test('a frame that comes byte by byte is put together once it is complete', () => {
+  const reader = new FrameReader(1);
+  const frame = frameOf(1, 0, bodyOf(0, 2, Buffer.alloc(5000)));
+  const join = vi.spyOn(Buffer, 'concat');
+  const heard = Array.from(frame, (_, i) => {
+    reader.add(frame.subarray(i, i + 1));
+    return reader.next();
+  });
+  expect([heard.filter(Boolean).length, join.mock.calls.length]).toEqual([1, 2]);
+  join.mockRestore();
+});
+
 test('the counter of frames begins anew after the last of its numbers', () => {
   const count = 2 ** 16 + 2;
   const reader = new FrameReader(1);

@@ -190,8 +190,9 @@ export class Client {
     }
   }
 
-  /** After the last message has gone out. */
+  /** After the last message has gone out. Nothing is heard any more, however long he goes on. */
   close(): void {
+    this.isOver = true;
     this.socket.close();
   }
 

@@ -13,7 +13,10 @@ export interface Message {
 /** Cuts what a client sends into its messages. A frame with anything wrong about it throws: the connection is over. */
 export class FrameReader {
   private readonly key: Uint8Array;
-  private rest: Buffer = Buffer.alloc(0);
+  /** What isn't read yet. It is put together only when a header or a frame is complete: it may come byte by byte. */
+  private parts: Buffer[] = [];
+  private size = 0;
+  private needed: number = HEADER_BLOCK_SIZE;
   /** The client counts its frames, too, so that none can be left out or sent twice. */
   private count = 0;
 
@@ -21,19 +24,24 @@ export class FrameReader {
     this.key = keyBytes(key);
   }
 
-  add(received: Uint8Array): void {
-    this.rest = Buffer.concat([this.rest, received]);
+  add(received: Buffer): void {
+    if (received.length) this.parts.push(received);
+    this.size += received.length;
   }
 
   /** The next message, or null as long as it isn't complete. */
   next(): Message | null {
-    const { rest } = this;
-    if (rest.length < HEADER_BLOCK_SIZE) return null;
+    if (this.size < this.needed) return null;
+    const rest = this.parts.length > 1 ? Buffer.concat(this.parts) : this.parts[0]!;
+    this.parts = [rest];
     if (rest.readUInt16LE() !== DEFAULT_TAG) throw new Error('A frame begins with a wrong tag.');
     const end = HEADER_BLOCK_SIZE + rest.readUInt16LE(2);
+    this.needed = end;
     if (end > rest.length) return null;
     const frame = rest.subarray(0, end);
-    this.rest = rest.subarray(end);
+    this.parts = [rest.subarray(end)];
+    this.size -= end;
+    this.needed = HEADER_BLOCK_SIZE;
     this.check(frame);
     const [system = 0, command = 0] = frame.subarray(HEADER_BLOCK_SIZE);
     return { system, command, payload: frame.subarray(HEADER_BLOCK_SIZE + BODY_HEADER_SIZE) };

@@ -165,7 +165,7 @@ export const party20 = system(
     c_team_chat_invate_8(player, { msg }) {
       const party = partyOf(player);
       const channel = player.server.crossServer ? Channel_World : Channel_Cross;
-      if (party && parties.call(party)) say(player.actor, channel, cardOf(party, msg));
+      if (party && parties.call(party, player.actor)) say(player.actor, channel, cardOf(party, msg));
     },
   },
   {

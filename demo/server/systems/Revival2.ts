@@ -1,10 +1,11 @@
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { constants } from '../../tables/core/constants';
-import { keep } from '../accounts/Accounts';
+import { type Actor, keep } from '../accounts/Accounts';
 import { today } from '../clock';
 import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
+import type { Scene } from '../world/Scene';
 import { propertyOf } from './Property2';
 import { system } from './system';
 
@@ -16,6 +17,8 @@ const [{ relive_consumes: PRICES }] = rowsOf(constants, 'CFG_GlobalTable') as re
 
 const IN_PLACE = 2;
 
+/** Where each has come last: whoever comes back to his fight goes on with its prices. */
+const scenes = new WeakMap<Actor, Scene>();
 const revivalsOf = keep('revivals', () => ({ day: 0 }));
 
 /** Coming back to life: where one came from for nothing, on the spot a few times a day, then at a price that rises. */
@@ -31,7 +34,11 @@ export const revival2 = system(
   {
     arrive(player) {
       const { actor, hero } = player;
-      if (propertyOf(actor, Prop.CurSceneCostReliveTimes)) hero.change({ [Prop.CurSceneCostReliveTimes]: 0 });
+      const scene = hero.scene!;
+      const isBack = !scene.isLand && scenes.get(actor) === scene;
+      scenes.set(actor, scene);
+      if (!isBack && propertyOf(actor, Prop.CurSceneCostReliveTimes))
+        hero.change({ [Prop.CurSceneCostReliveTimes]: 0 });
       beginDay(player);
     },
     hour: beginDay,

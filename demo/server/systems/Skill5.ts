@@ -40,6 +40,8 @@ const ENEMIES = 3;
 const MAX_ROLL = 10_000;
 /** More places or targets than any skill has. */
 const MOST_LISTED = 100;
+/** Of a handle. */
+const MOST_DIGITS = 20;
 
 const inHand = (actor: Actor) => weapons.find(({ id }) => id === propertyOf(actor, Prop.CREATURE_WeaponId));
 
@@ -143,8 +145,11 @@ export const skill5 = system(
     c_start_use_skill_2: (player, { skill_id }) => start(player, skill_id),
 
     c_skill_frame_proxy_5({ hero, server }, cast) {
-      const isLong = Math.max(cast.landing_points.length, cast.random_targets.length) > MOST_LISTED;
-      if (isLong || !hero.casts.isRunning(cast.skill_id, server.world.clock())) return;
+      const { landing_points, random_targets, target_handler } = cast;
+      const handles = [target_handler, ...random_targets.map(({ handler }) => handler)];
+      const isLong = Math.max(landing_points.length, random_targets.length) > MOST_LISTED;
+      if (isLong || handles.some((handle) => handle.length > MOST_DIGITS)) return;
+      if (!hero.casts.show(cast.skill_id, server.world.clock())) return;
       hero.tell(gameProto.s_skill_frame_proxy_4, { ...cast, caster_handler: String(hero.handle) });
     },
 

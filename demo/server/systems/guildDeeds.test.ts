@@ -155,6 +155,16 @@ test('a fight with the boss pays once, whichever way it ends', () => {
     expect([second.hero.scene === lost, chests(second)]).toEqual(seconds < 60 ? [true, 0] : [false, 4]);
   }
 
+  // It waits for him on one server, and he plays on another one.
+  fight(leader, 130_000);
+  leader.reach('leave');
+  Object.assign(leader.server, { world: new World() });
+  leader.reach('enter');
+  leader.server.world.stop();
+  later(61);
+  world.tick();
+  expect([chests(leader), leader.actor.memory.get('guild boss fights')]).toMatchObject([6, { used: 2 }]);
+
   fight(second, 50_000);
   world.comeBack(second); // something else takes him away
   ask(second, 'c_guild_boss_leave_19');

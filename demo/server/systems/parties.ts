@@ -65,6 +65,8 @@ interface Application {
 export interface Invitation {
   readonly to: Actor;
   readonly by: Actor;
+  /** In the server's seconds. */
+  readonly at: number;
 }
 
 export interface Party {
@@ -227,8 +229,10 @@ export function invite(party: Party, who: Actor, by: Actor = party.leader): void
   if (!isOnline(who)) return note(by, `${nameOf(who)}不在线`);
   if (!isResident(who) && !meets(who, OPENS)) return note(by, `${nameOf(who)}还不能组队`);
   note(by, '邀请已发出');
-  if (isBlocked(who, by)) return;
-  party.invitations = [...party.invitations.filter(({ to }) => to !== who), { to: who, by }];
+  const at = serverSeconds();
+  // Whoever taps again and again is heard once a second.
+  if (isBlocked(who, by) || party.invitations.some((one) => one.to === who && one.at === at)) return;
+  party.invitations = [...party.invitations.filter(({ to }) => to !== who), { to: who, by, at }];
   const { id, goal } = party;
   const { target, sub_target } = goal;
   tell(who, gameProto.s_team_notice_invate_4, { id, aid: by.id, name: shownName(by), target, sub_target });
@@ -291,10 +295,17 @@ export function lead(party: Party, to: Actor): void {
   tellApplications(party);
 }
 
-/** Asks everybody to join. False while its last call is still heard. */
-export function call(party: Party): boolean {
-  if (party.callsAt > serverSeconds()) return false;
+/** When each hero may call again, whatever party he has by then. */
+const calls = new WeakMap<Actor, number>();
+/** One of them asks everybody to join. False while its last call or his is still heard. */
+export function call(party: Party, by: Actor): boolean {
+  const call_cd = Math.max(party.callsAt, calls.get(by) ?? 0);
+  if (call_cd > serverSeconds()) {
+    tell(by, gameProto.s_team_update_call_cd_11, { call_cd });
+    return false;
+  }
   party.callsAt = serverSeconds() + CALL_RESTS;
+  calls.set(by, party.callsAt);
   party.isCalling = true;
   tellAll(party, gameProto.s_team_update_call_cd_11, { call_cd: party.callsAt });
   return true;

@@ -47,6 +47,18 @@ test('a party is found, joined, led by another one, and ends with its last membe
   expect([idOf(ada), idOf(eve)]).toEqual([0, 0]);
 });
 
+test('nobody calls all others again and again from new parties', () => {
+  const calls: string[] = [];
+  testPlayer(undefined, (name) => name === gameProto.s_send_chat_msg_5.name && calls.push(name));
+  const ada = testPlayer();
+  for (let i = 0; i < 3; i++) {
+    ask(ada, 'c_team_create_1');
+    ask(ada, 'c_team_chat_invate_8', { msg: '来' });
+    ask(ada, 'c_team_left_5');
+  }
+  expect(calls.length).toBe(1);
+});
+
 test('whoever loses his connection keeps his place for a while', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const world = new World();

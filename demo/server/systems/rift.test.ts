@@ -233,6 +233,11 @@ test("a lost connection ends nobody's fight: for a minute it waits for him, and 
   ask(ada.player, 'c_team_dungeon_leave_20');
 
   expect(enter()).toBe(rift);
+  client.player!.hero.hurt(1e9, '', now);
+  client.player!.hero.change({ [Prop.CurSceneCostReliveTimes]: 2 });
+  lose();
+  // Nobody gets up by closing his page, nor for less.
+  expect([comeBack().hero.isDead, of(bob, Prop.CurSceneCostReliveTimes)]).toEqual([true, 2]);
   lose();
   pass(61);
   expect(comeBack().hero.scene!.id).toBe(VILLAGE);

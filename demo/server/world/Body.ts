@@ -49,10 +49,10 @@ export abstract class Body {
     for (const { player } of this.watchers) player.client.post(frame);
   }
 
-  /** Where only the newest counts: of what comes after the first of a tick, the last is told with the next one. */
-  tellNewest<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
-    const isFirst = !this.news.has(type);
-    this.news.set(type, isFirst ? null : () => this.tell(type, fields));
+  /** Where only the newest of a kind counts: of what comes after the first of a tick, the last is told with the next one. */
+  tellNewest<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>, kind: unknown = type): void {
+    const isFirst = !this.news.has(kind);
+    this.news.set(kind, isFirst ? null : () => this.tell(type, fields));
     if (isFirst) this.tell(type, fields);
   }
   tellRest(): void {

@@ -79,6 +79,7 @@ export interface Cast {
   readonly blows: ReadonlyMap<number, Blows>;
   /** How many have struck, by effect and body. */
   readonly struck: Map<string, number>;
+  isShown: boolean;
 }
 
 const baseOf = ({ id, before_id }: Skill): number => before_id || id;
@@ -107,7 +108,7 @@ export class Casts {
     const cooled = now + this.timeLeft(skill, now, slot) + skill.cdTime * (1 - haste);
     this.cooled.set(`${slot} ${baseOf(skill)}`, cooled);
     const end = now + skill.skillTime + PATIENCE_MS;
-    const cast = { skill, place, roll, slot, end, blows: blowsOf(skill), struck: new Map() };
+    const cast = { skill, place, roll, slot, end, blows: blowsOf(skill), struck: new Map(), isShown: false };
     this.running = [...this.running.filter((one) => now < one.end), cast];
   }
 
@@ -121,7 +122,16 @@ export class Casts {
 
   /** Either form of a skill is known by the number of the plain one. */
   isRunning(id: number, now: number): boolean {
-    return this.running.some(({ skill, end }) => (skill.id === id || baseOf(skill) === id) && now < end);
+    return this.runningOf(id, now).length > 0;
+  }
+  private runningOf(id: number, now: number): readonly Cast[] {
+    return this.running.filter(({ skill, end }) => (skill.id === id || baseOf(skill) === id) && now < end);
+  }
+  /** Others see each cast once. False if all of them have been shown. */
+  show(id: number, now: number): boolean {
+    const cast = this.runningOf(id, now).find(({ isShown }) => !isShown);
+    if (cast) cast.isShown = true;
+    return !!cast;
   }
 
   /** The effect of a running skill that strikes this body once more; null if none can. */

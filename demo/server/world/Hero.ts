@@ -19,8 +19,8 @@ const { EntityState } = gameProto.enum_def;
 
 /** A hero's speed counts the pixels of one step. */
 const STEP_MS = 200;
-/** What others see of a hero. */
-const VISIBLE: readonly Prop[] = [
+/** What others see of a hero: how he is, and what he can choose as often as he likes. */
+const STATE: readonly Prop[] = [
   Prop.ENTITY_ID,
   Prop.CREATURE_LEVEL,
   Prop.CREATURE_STATE,
@@ -31,6 +31,9 @@ const VISIBLE: readonly Prop[] = [
   Prop.CREATURE_MovePixel,
   Prop.ACTOR_ShieldVal,
   Prop.CREATURE_WeaponId,
+  Prop.RideID,
+];
+const CHOICES: readonly Prop[] = [
   Prop.PkMode,
   Prop.TeamId,
   Prop.GuildId,
@@ -43,8 +46,8 @@ const VISIBLE: readonly Prop[] = [
   Prop.DressUpWeapon,
   Prop.DressUpHead,
   Prop.WearRideID,
-  Prop.RideID,
 ];
+const VISIBLE = [...STATE, ...CHOICES];
 /** Until he comes into his first scene. */
 const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
@@ -100,6 +103,7 @@ export class Hero extends Fighter {
   private dashTime = 0;
   private hurtAt = Number.NEGATIVE_INFINITY;
   private reviveAt = 0;
+  private killer = '';
   private sparedUntil = 0;
   /** When he came back from elsewhere, and to where. */
   private back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
@@ -159,8 +163,11 @@ export class Hero extends Fighter {
   change(values: Values): void {
     for (const [property, value] of Object.entries(values)) this.player.actor.properties.set(Number(property), value);
     this.hear(gameProto.s_actor_map_data_change_2, { vals: values });
-    const seen = Object.entries(values).filter(([id]) => VISIBLE.includes(Number(id)));
+    const seen = Object.entries(values).filter(([id]) => STATE.includes(Number(id)));
     if (seen.length) this.show(Object.fromEntries(seen));
+    const { handle } = this;
+    for (const id of CHOICES)
+      if (id in values) this.tellNewest(gameProto.s_entity_prop_change_5, { handle, vals: { [id]: values[id]! } }, id);
   }
 
   override hear<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
@@ -265,6 +272,7 @@ export class Hero extends Fighter {
     const health = Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - damage);
     if (health) return this.change({ [Prop.CREATURE_HP]: health });
     this.reviveAt = now + REVIVE_MS;
+    this.killer = by;
     this.buffs.clear();
     this.change({ [Prop.CREATURE_HP]: 0, [Prop.CREATURE_STATE]: 2 ** EntityState.esStateDeath });
     this.tell(gameProto.s_entity_death_8, { handle: this.handle });
@@ -283,6 +291,11 @@ export class Hero extends Fighter {
   /** A victory gives back about what it has cost, so that who is as strong as usual can go on from one pack to the next. */
   breathe({ rank }: Fighter): void {
     this.heal(Math.ceil(this.strength.health * BREATH * rankRow(rank).seconds));
+  }
+  /** Back in his fight, he is as he has left it: who lay there lies again. While his page draws the ground, he is spared. */
+  resume(before: Hero, health: number, now: number): void {
+    this.hurt(Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - health), before.killer, now);
+    this.sparedUntil = now + REST_MS;
   }
   /** He was away, and doesn't know yet who lives around him, or he looks into his bags. */
   lookAround(now: number): void {

@@ -26,17 +26,21 @@ type Stay = { scene: number; at: Place | null };
 export const homeOf = keep('place', (): Stay => ({ scene: VILLAGE, at: null }));
 
 interface Absence {
+  readonly world: World;
   /** As he was in the fight. */
   readonly hero: Hero;
+  readonly health: number;
   readonly scene: Scene;
   readonly until: number;
 }
+
+/** Of all servers: whoever goes on elsewhere has given up his place. */
+const absences = new WeakMap<Actor, Absence>();
 
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
   private readonly scenes = new Map<string, Scene>();
   private readonly players = new Set<Player>();
-  private readonly absences = new Map<Actor, Absence>();
   private beat: NodeJS.Timeout | null = null;
   private ticks = 0;
   private hour = 0;
@@ -71,9 +75,11 @@ export class World {
 
   enter(player: Player): void {
     this.players.add(player);
-    const [scene, place] = this.leadBack(player.actor) ?? this.lastStay(player);
+    const fight = this.leadBack(player.actor);
+    const [scene, place] = fight ? [fight.scene, fight.hero.lastEnd] : this.lastStay(player);
     scene.enter(player.hero, place);
-    player.hero.lookAround(this.clock());
+    if (fight) player.hero.resume(fight.hero, fight.health, this.clock());
+    else player.hero.lookAround(this.clock());
     this.beat ??= setInterval(this.tick, TICK_MS);
     player.reach('arrive');
   }
@@ -99,34 +105,35 @@ export class World {
 
   /** He was cut off in the middle of a fight, and hasn't come back to it yet. */
   isMissing(actor: Actor): boolean {
-    return this.absences.has(actor);
+    return absences.has(actor);
   }
   /** His place in a fight stays free for a while. */
   private await(actor: Actor, hero: Hero, scene: Scene): void {
-    const absence = { hero, scene, until: this.clock() + PATIENCE_MS };
+    const health = propertyOf(actor, Prop.CREATURE_HP);
+    const absence = { world: this, hero, health, scene, until: this.clock() + PATIENCE_MS };
     scene.takeAway(hero);
-    this.absences.set(actor, absence);
+    absences.set(actor, absence);
     this.later(absence.until, () => {
-      if (this.absences.get(actor) === absence) this.endAbsence(actor, absence);
+      if (absences.get(actor) === absence) this.endAbsence(actor, absence);
     });
     tellAll(scene, `${escape(hero.name)}连线中断，正在等他回来`);
   }
   private endAbsence(actor: Actor, { scene, hero }: Absence): void {
-    this.absences.delete(actor);
+    absences.delete(actor);
     scene.leave(hero);
   }
   /** To the fight that still waits for him. */
-  private leadBack(actor: Actor): readonly [Scene, Place] | null {
-    const absence = this.absences.get(actor);
+  private leadBack(actor: Actor): Absence | null {
+    const absence = absences.get(actor);
     if (!absence) return null;
-    const { hero, scene, until } = absence;
-    if (!scene.isWaiting || this.clock() >= until) {
+    const { world, hero, scene, until } = absence;
+    if (world !== this || !scene.isWaiting || this.clock() >= until) {
       this.endAbsence(actor, absence);
       return null;
     }
-    this.absences.delete(actor);
+    absences.delete(actor);
     tellAll(scene, `${escape(hero.name)}回来了`);
-    return [scene, hero.lastEnd];
+    return absence;
   }
 
   /** Into another scene, or elsewhere in the same. */

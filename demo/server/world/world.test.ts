@@ -7,7 +7,7 @@ import { PLANS } from '../../maps/lands';
 import { INVADED } from '../../tables/world/fubens';
 import { monsterId } from '../../tables/world/monsters';
 import { startServer } from '../startServer';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { Ground } from './Ground';
 import { distance, Line, type Place, towards } from './Line';
 import { KINDS, Monster } from './Monster';
@@ -260,4 +260,18 @@ test('who moves sees who is near, and nobody else', () => {
       }
   }
   expect(wrong).toEqual([]);
+});
+
+test('of what he chooses again and again, the others are told the first and the last', () => {
+  const world = new World();
+  const [ada, bob] = [testPlayer(world), testPlayer(world)];
+  for (const player of [ada, bob]) world.enter(player);
+  world.stop();
+  world.travel(bob, ada.hero.scene!, ada.hero.lastEnd);
+  world.tick();
+  const post = vi.spyOn(bob.client, 'post');
+  for (let i = 0; i < 100; i++) ask(ada, 'c_set_pk_mode_1', { mode: i % 2 });
+  expect(post).toHaveBeenCalledTimes(1);
+  world.tick();
+  expect(post).toHaveBeenCalledTimes(2);
 });

@@ -140,13 +140,14 @@ export class BaoshiMgr {
   findCanCompose(bag: number): VoItemData[] | null {
     if (bag !== enBag_Diamond && bag !== enBag_ChessBoard) return null;
     const needed = BaoshiMgr.composeCount(bag);
+    const most = maxComposes() * needed;
     const pieces = this.getBagItems(bag)
       .filter((item) => item.getQuality() < BEST)
-      .flatMap((item) => Array.from({ length: item.count }, () => item));
+      .flatMap((item) => Array.from({ length: Math.min(item.count, most) }, () => item));
     const whole = [...groupBy(pieces, (item) => item.getQuality())]
       .sort(([a], [b]) => a - b)
       .flatMap(([, group]) => group.slice(0, group.length - (group.length % needed)));
-    return whole.slice(0, maxComposes() * needed);
+    return whole.slice(0, most);
   }
 
   isCanCompose(bag: number): boolean {
