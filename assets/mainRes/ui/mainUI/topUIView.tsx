@@ -71,8 +71,12 @@ export default prefab(
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
-      {/* Between the menu and the skills, or on the title bar of a window, which has its buttons at both ends. */}
-      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 360, top: 2 }} />
+      {/* Between the menu's button and the skills, beside the open menu, or on the title bar of a window. */}
+      <OfferPlace
+        overWorld={{ right: 12, top: 286 }}
+        overDialogs={{ left: 228, top: 2 }}
+        overWindows={{ left: 360, top: 2 }}
+      />
       <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}

@@ -269,15 +269,15 @@ export class InfoCom extends HeadExtras {
 
   // Place
 
-  /** Lines rise as they grow, so that they cover neither each other nor the bars. */
+  /** Lines rise as names grow, so that they cover neither each other nor the bars. */
   private fitLetters(): void {
-    const { letters, labelNode, emblemCom, titleCom } = this;
+    const { letters, labelNode, emblemCom } = this;
     const scale = legibleScale(this.nameLab.size);
     if (scale === letters) return;
     this.letters = scale;
     for (const node of labelNode.children) {
       if (node.y > LINES) node.y = LINES + ((node.y - LINES) * scale) / letters;
-      if (node === titleCom?.node || node.getComponent(Label)) node.scale *= scale / letters;
+      if (node.getComponent(Label)) node.scale *= scale / letters; // titles are large enough
     }
     if (emblemCom) emblemCom.node.x -= LEVEL_WIDTH * (scale - letters);
     this.placeLevel();

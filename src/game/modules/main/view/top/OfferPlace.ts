@@ -4,9 +4,10 @@ import { ViewId } from '../../../../../config/ViewConst';
 import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import { BComponent } from '../../../../component/base/BComponent';
 
-/** Keeps what is offered clear of all buttons: of those around the world, and of those of a window. */
+/** Keeps what is offered clear of all buttons: of those around the world, of the menu and dialogs, and of whole windows. */
 export class OfferPlace extends BComponent {
   overWorld: Margins = {};
+  overDialogs: Margins = {};
   overWindows: Margins = {};
 
   protected override onLoad(): void {
@@ -15,7 +16,9 @@ export class OfferPlace extends BComponent {
     this.place();
   }
   private place(): void {
-    const hasWindow = App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
-    this.getComponent(Widget)!.margins = hasWindow ? this.overWindows : this.overWorld;
+    const { ViewManager } = App;
+    const hasDialog = ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
+    const overAll = ViewManager.hasBaseViewOpen() ? this.overWindows : this.overDialogs;
+    this.getComponent(Widget)!.margins = hasDialog ? overAll : this.overWorld;
   }
 }
