@@ -43,6 +43,8 @@ class Page extends PieceSource {
   }
 }
 
+const DIGITS = '0123456789';
+
 /** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
 export class GlyphAtlas {
   /** By the width of their outline, then by the letter's code. */
@@ -88,8 +90,12 @@ export class GlyphAtlas {
     let set = this.glyphs[face].get(outline);
     if (!set) this.glyphs[face].set(outline, (set = new Map()));
     const code = letter.codePointAt(0)!;
-    let glyph = set.get(code);
-    if (!glyph) set.set(code, (glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline)));
+    const known = set.get(code);
+    if (known) return known;
+    const glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline);
+    set.set(code, glyph);
+    // A number that counts doesn't wait for its next digit.
+    if (DIGITS.includes(letter)) for (const digit of DIGITS) this.glyph(face, digit, outline);
     return glyph;
   };
 
