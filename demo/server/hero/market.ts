@@ -294,14 +294,16 @@ export function bid(who: Actor, { seller, listing }: Offer, price: number, at = 
     if (price > final) return '出价金额不得大于一口价';
   }
   const sum = price === BUY_OUT ? final : price;
-  if (propertyOf(walletOf(who), money) < sum) return `${CURRENCIES[money]}不足`;
+  // Whoever leads has paid a part of it.
+  const due = isLeader ? sum - listing.price : sum;
+  if (propertyOf(walletOf(who), money) < due) return `${CURRENCIES[money]}不足`;
 
-  move(who, money, -sum);
-  const before = who.account.accounts.actorOf(leader);
+  move(who, money, -due);
+  const before = isLeader ? null : who.account.accounts.actorOf(leader);
   if (before) note(before, Acution_BidReturn, listing, { at });
   Object.assign(listing, { price: sum, leader: who.id, bidAt: at });
   listing.bidders = [...new Set([...listing.bidders, who.id])];
-  const beaten = before && !isLeader && sum === final ? playerOf(before) : null;
+  const beaten = before && sum === final ? playerOf(before) : null;
   if (beaten) tip(beaten, '你竞拍的物品被一口价买走了，出价已退到“交易记录”');
   if (sum === final) sell({ seller, listing }, at, true);
   else show({ seller, listing });
