@@ -1,5 +1,5 @@
 import { type Board, findPlace, type GridPos, type Laid } from '../../../src/game/modules/boxBag/model/grid';
-import { isWeapon, type Thing } from '../../../src/game/modules/boxBag/model/loot';
+import { AbyssItemType, isWeapon, type Thing } from '../../../src/game/modules/boxBag/model/loot';
 
 interface Sorted<T> {
   readonly thing: T;
@@ -7,9 +7,13 @@ interface Sorted<T> {
   readonly at: GridPos;
 }
 
+/** It strengthens nobody. */
+const isValuable = ({ row }: Thing): boolean =>
+  row?.type === AbyssItemType.PriceItem || row?.type === AbyssItemType.Collection;
+
 /**
- * Lays what lies in chests into the two bags: weapons into the fight bag as long as hands are free, then the rest until something
- * doesn't fit, then what is left into the safe box. Whatever has found no place by then may still fill a gap among the others.
+ * Lays what lies in chests into the two bags: weapons into the fight bag as long as hands are free, what can only be sold into
+ * the safe box, the rest into the fight bag until something doesn't fit. What is left may still fill a gap among the others.
  */
 export function sortOut<T extends Thing>(
   chest: readonly T[],
@@ -26,6 +30,7 @@ export function sortOut<T extends Thing>(
     let count = 0;
     for (const thing of things) {
       if (count === most) return;
+      if (!left.has(thing)) continue;
       const at = findPlace(board, thing.shape, laid);
       if (!at && fillsGaps) continue;
       if (!at) return;
@@ -37,12 +42,9 @@ export function sortOut<T extends Thing>(
   };
   const rest = chest.filter((thing) => !isWeapon(thing));
   put(chest.filter(isWeapon), false, true, Math.max(0, hands));
+  put(rest.filter(isValuable), true, true);
   put(rest, false, false);
   put([...left], true, true);
-  put(
-    rest.filter((thing) => left.has(thing)),
-    false,
-    true,
-  );
+  put(rest, false, true);
   return sorted;
 }

@@ -96,7 +96,7 @@ export default prefab(
         <node name="buttons" size={[WIDTH, 52]} slot={$.nodeBtns}>
           {[0, 1, 2].map((i) => (
             <Button name={`slot${i}`} size={[104, 50]} x={106 * (i - 1)} slot={$.btns[i]!} labelSlot={$.btnLabels[i]!}>
-              <PathPicture name="held" size={[30, 30]} x={-36} slot={$.btnIcons[i]!} />
+              <PathPicture name="held" size={[26, 26]} x={-33} slot={$.btnIcons[i]!} />
             </Button>
           ))}
         </node>

@@ -11,15 +11,15 @@ export default prefab(
     <Ribbon x={-233} y={238} slot={$.titleImg} nodeSlot={$.ribbon} />
     <Figure size={0.78} x={-233} y={-124} slot={$.figure} />
     <Panel kind="window" size={[504, 178]} x={-233} y={-275}>
-      <Text text="我的积分:" x={-234} y={64} anchor={[0, 0.5]} />
-      <Text look="itemName" color="name" x={-146} y={64} anchor={[0, 0.5]} slot={$.scoreLab} />
-      <Text text="我的排名:" x={-54} y={64} anchor={[0, 0.5]} />
-      <Text look="itemName" color="level" x={34} y={64} anchor={[0, 0.5]} slot={$.rankLab} />
-      <Button label="积分来源" size={[118, 44]} x={180} y={62} slot={$.btnSource} />
-      <Divider width={470} y={32} />
-      <Text color="heading" x={-234} y={-28} anchor={[0, 0.5]} maxWidth={142} slot={$.goalLab} />
-      <ItemCells size={[180, 66]} align={0} x={8} y={-28} slot={$.awards} />
-      <node name="goal" x={174} y={-28}>
+      <Text text="我的积分:" x={-234} y={58} anchor={[0, 0.5]} />
+      <Text look="itemName" color="name" x={-146} y={58} anchor={[0, 0.5]} slot={$.scoreLab} />
+      <Text text="我的排名:" x={-54} y={58} anchor={[0, 0.5]} />
+      <Text look="itemName" color="level" x={34} y={58} anchor={[0, 0.5]} slot={$.rankLab} />
+      <Button label="积分来源" size={[118, 44]} x={180} y={58} slot={$.btnSource} />
+      <Divider width={470} y={28} />
+      <Text color="heading" x={-234} y={-31} anchor={[0, 0.5]} maxWidth={142} slot={$.goalLab} />
+      <ItemCells size={[180, 66]} align={0} x={8} y={-31} slot={$.awards} />
+      <node name="goal" x={174} y={-31}>
         <Button kind="gold" label="领 取" size={[130, 54]} slot={$.btnGet}>
           <Picture name="dot" frame="red-dot" x={60} y={22} />
         </Button>

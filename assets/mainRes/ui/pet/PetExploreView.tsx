@@ -28,7 +28,7 @@ const WALK_MS = 8000;
 const Robber = () => (
   <node name="robber" size={[160, 166]} x={96} active={false}>
     <PetPlayerItem slot={cell.robber} />
-    <Picture frame="bar-red" size={[160, 166]} opacity={110} />
+    <Picture frame="bar-red" size={[160, 166]} tint={0x3d1c2c} opacity={190} />
     <node name="figure" x={-46} y={-58} scaleX={-0.56} scaleY={0.56}>
       <HeroCom slot={robber.hero} />
     </node>

@@ -51,8 +51,8 @@ const lineCell = prefab(
     <UIButton slot={line.btn} />
     <Picture frame="chip" size={[222, 46]} />
     <Picture frame="chip-selected" size={[222, 46]} active={false} nodeSlot={line.selectBg} />
-    <Text x={-90} y={6} anchor={[0, 0.5]} slot={line.lineLab} />
-    <Text look="tiny" color="level" x={-90} y={-14} anchor={[0, 0.5]} slot={line.stateLab} />
+    <Text x={-90} y={9} anchor={[0, 0.5]} slot={line.lineLab} />
+    <Text look="tiny" color="level" x={-90} y={-11} anchor={[0, 0.5]} slot={line.stateLab} />
     <node x={92}>
       <CustomTimeLab isUseHtml={false} slot={line.timeLab} />
       <Rich look="small" color="loss" anchor={[1, 0.5]} slot={time.lab} />

@@ -55,5 +55,9 @@ export const examples: Examples = {
     voItems: [GlobalFunc.parseItem(RED_PACKET, Prop.Item, 3)!],
     countList: [3],
   }),
-  [ViewId.PRO_DETAIL_VIEW]: () => ({ data: CFG_BuffType.getList()[0]!, margin: 38, position: MIDDLE }),
+  [ViewId.PRO_DETAIL_VIEW]: () => ({
+    data: CFG_BuffType.getList().find(({ comment }) => comment)!,
+    margin: 38,
+    position: MIDDLE,
+  }),
 };

@@ -19,6 +19,7 @@ import { QuickWearEquipCom } from './view/QuickWearEquipCom';
 const { ItemType } = gameProto.enum_def;
 const AXE = 1046;
 const SWORD = 1017;
+const SOUL_CARD = 1423;
 
 const rolled = (...attrs: readonly [type: Attr, value: number][]): ComAttr[] =>
   ComAttr.toComAttrArray(attrs.map(([type, value]) => ({ show_type: 1, type, value })));
@@ -84,7 +85,7 @@ export const examples: Examples = {
   }),
   [`${ViewId.EQUIPMENT_TIP_VIEW}#soulCard` as const]: () => ({
     ...single,
-    data: piece(idOf(ItemType.itSoulCard1), { star: 3, attr: rolled([Attr.aAttackAdd, 120]) }),
+    data: piece(SOUL_CARD, { star: 3, attr: rolled([Attr.aAttackAdd, 120]) }),
     isInBag: true,
   }),
   [ViewId.ITEM_TIPS_VIEW]: () => ({ ...single, data: Item.parse(2001, Prop.Item, 1) }),

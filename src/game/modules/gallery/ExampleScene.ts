@@ -7,6 +7,7 @@ import { instantiate } from '../../../engine/prefab/prefab';
 import type { UserController } from '../../../manager/Player';
 import { FillWindow } from '../../../manager/views/FillWindow';
 import { SceneBase } from '../../component/base/SceneBase';
+import { MapInfo } from '../../control/MapInfo';
 import { UserInfo } from '../../control/UserInfo';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { BagInfo } from '../bag/model/BagInfo';
@@ -68,7 +69,8 @@ exampleHero.setSafeMapData(new Map(Object.entries(OWNED).map(([id, value]) => [N
 /** Somebody who hears everything, has some money, and nothing in his bags. */
 export const exampleUser = {
   userInfo: new UserInfo(),
-  heroInfo: { getMainHero: () => ({ acModel: exampleHero }), destroy: () => {} },
+  heroInfo: { getMainHero: () => ({ acModel: exampleHero }), voList: [], destroy: () => {} },
   bagInfo: new BagInfo(),
   loginInfo: new LoginInfo(),
+  mapInfo: new MapInfo(),
 } as unknown as UserController;

@@ -1,9 +1,32 @@
+import { App } from '../../../App';
+import { AppConfig } from '../../../AppConfig';
+import { CFG_BossInfo } from '../../../config/autoCFG/ConfigInterface';
+import { MapEvent } from '../../../config/MapEvent';
 import { type Examples, ViewId } from '../../../config/ViewConst';
+import { assets } from '../../../engine/assets/Assets';
+import { MapManager } from '../../map/MapManager';
+import { BossPos } from '../bossSys/model/BossPos';
+import { BossSysMgr } from '../bossSys/model/BossSysMgr';
 
 const TOAD = 10_051;
+const FOREST = 2;
+
+/** The map shows the land that lies behind it. One of its bosses is down. */
+async function showLand(): Promise<void> {
+  const bosses = CFG_BossInfo.getList().filter(({ scene }) => scene.includes(FOREST));
+  for (const [i, { mid }] of bosses.entries())
+    BossSysMgr.instance.setBossPos(`${mid}`, new BossPos(mid, FOREST, 40 + 50 * i, 70, i && 761));
+  App.ResManager.addArchive('map', await assets.load('bytes', 'config/map', AppConfig.mainResBundle));
+  App.EventManager.addEventListener(MapEvent.LOAD_MAP_COMPLETE, () => App.ViewManager.show(ViewId.MINIMAP_DETAILS));
+  MapManager.enterMap(0, FOREST, { x: 2000, y: 1900 });
+}
 
 export const examples: Examples = {
   [ViewId.BOSS_READY_VIEW]: () => ({ bossId: TOAD }),
   // From the snow one reaches the first three lands.
   [ViewId.TRANSFER_VIEW]: () => [4, 1, 2, 3],
+  [`${ViewId.MINIMAP_DETAILS}#forest` as const]: () => {
+    void showLand();
+    return null;
+  },
 };

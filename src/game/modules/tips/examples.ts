@@ -1,7 +1,9 @@
+import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
 import { markup } from '../../../engine/parts/markup';
@@ -42,7 +44,10 @@ export const examples: Examples = {
   },
   [ViewId.GOTO_VIEW_TIPS]: () => ({ data: [7, 18, 25], position: MIDDLE, margin: 74 }),
   [ViewId.MATERIALGET_WIN]: () => ({ id: STRENGTHEN_STONE, type: Prop.Item }),
-  [ViewId.BRILLIANT_ACT_TIPS]: () => ({ position: { x: 683, y: 700 } }),
+  [ViewId.BRILLIANT_ACT_TIPS]: () => {
+    ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
+    return { position: { x: 683, y: 700 } };
+  },
   [ViewId.UpgradeView]: () => ({ lv: 31 }),
   [ViewId.AWARD_POP_VIEW]: rewards(5),
   [`${ViewId.AWARD_POP_VIEW}#grid` as const]: rewards(15),
