@@ -54,7 +54,7 @@ declare module './config/ViewConst' {
   }
 }
 
-export type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] };
+type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] };
 
 /** A line that floats up over everything else. */
 export interface MessageTip {

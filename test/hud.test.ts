@@ -5,6 +5,7 @@ import { GameEvent } from '../src/config/GameEvent';
 import { MapEvent } from '../src/config/MapEvent';
 import { CFG_BuffType_Const } from '../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
@@ -53,17 +54,13 @@ import { finishStory, pass, tap, until } from './boot';
 
 const FOREST = 2;
 const MOUNT = 1;
+const SHOP = 7;
 const CHAIN_LIGHTNING = 229;
 const QUAKE = 205;
 const { esStateMockery, esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
 let hero: MyPlayer;
 let screen: MainUIControler;
 
-/** As if the feature with this screen had joined. */
-function build(view: ViewId): void {
-  const { exists } = App.ViewManager;
-  vi.spyOn(App.ViewManager, 'exists').mockImplementation((id) => id === view || exists.call(App.ViewManager, id));
-}
 const change = (property: Prop, value: number, by = 1): void => {
   App.acModel!.setPropValue(property, value);
   App.EventManager.emitEvent(GameEvent.MY_ACMODEL_PROP, property, `${value}`, by);
@@ -89,13 +86,12 @@ beforeEach(() => {
 
 test('a button comes with its feature, stays what it is, and can be folded away', async () => {
   const bar = ActivityCom.instance!;
-  const shop = () => bar.findBtnByFuncId(7);
-  const { exists } = App.ViewManager;
-  const isThere = vi.spyOn(App.ViewManager, 'exists');
-  isThere.mockImplementation((id) => id !== ViewId.SHOP_VIEW && exists.call(App.ViewManager, id));
+  const shop = () => bar.findBtnByFuncId(SHOP);
+  const { isHide } = ConditionStd;
+  const hidden = vi.spyOn(ConditionStd, 'isHide').mockImplementation((id) => id === SHOP || isHide(id));
   change(Prop.QuestId, 8);
   await until(() => !shop());
-  isThere.mockRestore();
+  hidden.mockRestore();
   change(Prop.QuestId, 9);
   const button = await until(shop);
   expect(button.activeInHierarchy).toBe(true);
@@ -112,7 +108,6 @@ test('mounting takes a moment, in which anything else calls it off; letting down
   const ride = screen.node.getComponentInChildren(HorseCom)!;
   const asked = vi.spyOn(Misc15, 'sendRide').mockReturnValue();
   const press = (): void => tap(ride.rideBtn.node);
-  build(ViewId.MOUNT_VIEW);
   change(Prop.WearRideID, MOUNT);
   App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
   press();
@@ -467,7 +462,6 @@ test('who mounts on his way to an enemy stands still for it', async () => {
   const auto = AutoAttackController.instance;
   const [target, ...others] = MapManager.curMap!.monsterList;
   for (const other of others) other.setPosition({ x: 0, y: 0 });
-  build(ViewId.MOUNT_VIEW);
   const chase = (): void => {
     auto.autoAttackType = AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
     LockTargetController.instance.setStrongLockTarget(target!.data.handler);

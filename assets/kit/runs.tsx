@@ -32,7 +32,7 @@ const band = slots(OwnerBandCom);
 const ending = slots(EndingWord);
 
 /** What holds on a level, from its left end. Lists of them have a step of 32. */
-export const ruleLine = prefab(
+const ruleLine = prefab(
   <node name="rule">
     <BoxBagDescNode />
     <PathPicture name="icon" size={[26, 26]} x={13} slot={rule.icon} />

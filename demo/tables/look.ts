@@ -32,7 +32,7 @@ function listTables(): void {
   }
 }
 
-const classOf = (name: string): typeof OrignCfg => table(name as TableName) as unknown as typeof OrignCfg;
+const classOf = (name: string): typeof OrignCfg => table(name as TableName) as typeof OrignCfg;
 
 function listRows(name: string): void {
   const isSettings = readShapes().get(name)?.keys === null;

@@ -42,7 +42,7 @@ export interface LatencyStats {
   seq: number;
 }
 
-export interface ActorList {
+interface ActorList {
   actors: readonly { actor_id: number; name: string }[];
 }
 
@@ -85,7 +85,7 @@ export interface GuildLogLine {
   tick: number;
 }
 
-export interface PlayerSummary {
+interface PlayerSummary {
   aid: number;
   name: string;
   lv: number;
@@ -650,7 +650,7 @@ const events = {
 
 type Events = typeof events;
 
-export type GameEventMap = {
+type GameEventMap = {
   [Name in keyof Events as Events[Name] extends Gives<unknown[]> ? Name : never]: Events[Name] extends Gives<
     infer Values
   >

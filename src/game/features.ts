@@ -97,5 +97,5 @@ type NamesIn<Record> = Record extends { readonly managers: infer Answers } ? key
 type Answered = NamesIn<(typeof features)[number]>;
 
 /** Doesn't compile while somebody asks for a manager that no feature answers. It names them. */
-export type Unanswered = Exclude<keyof Managers, Answered>;
+type Unanswered = Exclude<keyof Managers, Answered>;
 true satisfies [Unanswered] extends [never] ? true : Unanswered;

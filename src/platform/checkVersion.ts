@@ -8,7 +8,7 @@ const PAUSE_MS = 600;
 const HOME = ['CN', 'CHN', 'PRC', 'CHINA', 'MAINLANDCHINA'];
 
 /** What a phone has to know before the game starts. */
-export interface VersionCheck {
+interface VersionCheck {
   readonly serverAppVersion: string;
   /** Newer than what is online: the stores are still reviewing it. */
   readonly isPreRelease: boolean;

@@ -12,7 +12,7 @@ interface MiniGame {
 /** Tells when the player turns to another page or app, and when he comes back. The answer ends it. */
 export function watchForeground(onShow: Listener, onHide: Listener): () => void {
   if (PlatFormUtils.isWxPlatform()) {
-    const { wx } = globalThis as unknown as { readonly wx: MiniGame };
+    const wx = (globalThis as { readonly wx?: MiniGame }).wx!;
     wx.onShow(onShow);
     wx.onHide(onHide);
     return () => {

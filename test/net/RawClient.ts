@@ -2,7 +2,7 @@ import { WebSocket } from 'ws';
 import { connectionKey } from '../../src/game/net/socket/connectionKey';
 
 /** CRC-16/KERMIT, bit by bit, as it is published. */
-export function kermit(bytes: Uint8Array): number {
+function kermit(bytes: Uint8Array): number {
   let check = 0;
   for (const byte of bytes) {
     check ^= byte;

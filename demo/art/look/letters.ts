@@ -12,7 +12,7 @@ export type Face = keyof typeof FACES;
 const resolve = createRequire(import.meta.url).resolve;
 
 /** The fonts come in slices of some hundred characters each. */
-export interface Slice {
+interface Slice {
   readonly file: string;
   readonly ranges: readonly (readonly [first: number, last: number])[];
 }

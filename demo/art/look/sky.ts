@@ -5,10 +5,9 @@ import type { Drawing } from './drawing';
 const INK = '#2a1c3a';
 
 interface Planet {
-  readonly light: string;
-  readonly body: string;
-  readonly dark: string;
-  readonly ring: readonly [top: string, bottom: string];
+  readonly colours: Readonly<Record<'light' | 'body' | 'dark', string>> & {
+    readonly ring: readonly [top: string, bottom: string];
+  };
   readonly marks: string;
 }
 const edged = (fill: string, shapes: string): string =>
@@ -17,29 +16,29 @@ const edged = (fill: string, shapes: string): string =>
 /** Steel, morning, shadow, flame and frost. */
 const PLANETS: readonly Planet[] = [
   {
-    ...{ light: '#c8d2ea', body: '#7f8cab', dark: '#39415e', ring: ['#e8c890', '#9a7040'] },
+    colours: { light: '#c8d2ea', body: '#7f8cab', dark: '#39415e', ring: ['#e8c890', '#9a7040'] },
     marks: edged(
       '#5f6a88',
       '<circle cx="170" cy="172" r="23"/><circle cx="288" cy="160" r="15"/><circle cx="262" cy="268" r="30"/><circle cx="178" cy="282" r="13"/>',
     ),
   },
   {
-    ...{ light: '#fff4c0', body: '#f0c24c', dark: '#a8661c', ring: ['#fff6d6', '#d8a048'] },
+    colours: { light: '#fff4c0', body: '#f0c24c', dark: '#a8661c', ring: ['#fff6d6', '#d8a048'] },
     marks: `<g fill="#fff2b8" fill-opacity=".9"><path d="M100 190q60-22 120 0t130-8v26q-70 16-130 0t-120 8z"/><path d="M100 262q60-16 120 4t130-8v16q-70 20-130 2t-120 4z"/></g>
 ${edged('#ffffff', '<path d="M225 128l9 22 23 2-18 15 6 23-20-12-20 12 6-23-18-15 23-2z"/>')}`,
   },
   {
-    ...{ light: '#d9a8ff', body: '#8a4fd0', dark: '#3a1a70', ring: ['#f0c8ff', '#8a50c4'] },
+    colours: { light: '#d9a8ff', body: '#8a4fd0', dark: '#3a1a70', ring: ['#f0c8ff', '#8a50c4'] },
     marks: `<path d="M226 226q26-22 44 8t-22 52-82-8-6-96 104-20 58 100" fill="none" stroke="#c98cff" stroke-width="9" stroke-linecap="round"/>
 <g fill="#fff"><circle cx="160" cy="160" r="4"/><circle cx="296" cy="200" r="5"/><circle cx="200" cy="306" r="4"/></g>`,
   },
   {
-    ...{ light: '#ffb45a', body: '#e8622a', dark: '#7a1c1c', ring: ['#ffd27a', '#c4502a'] },
+    colours: { light: '#ffb45a', body: '#e8622a', dark: '#7a1c1c', ring: ['#ffd27a', '#c4502a'] },
     marks: `<g fill="none" stroke="#ffe07a" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"><path d="M120 210l44 18 30-30 46 34 34-14 50 30"/><path d="M194 198l-8-54 26-30"/><path d="M240 232l6 50-30 40"/></g>
 <path d="M120 210l44 18 30-30 46 34 34-14 50 30" fill="none" stroke="#fff6c8" stroke-width="3"/>`,
   },
   {
-    ...{ light: '#e6fbff', body: '#6fc6f0', dark: '#2a5ca0', ring: ['#e8fbff', '#6ca8dc'] },
+    colours: { light: '#e6fbff', body: '#6fc6f0', dark: '#2a5ca0', ring: ['#e8fbff', '#6ca8dc'] },
     marks:
       edged(
         '#f2fcff',
@@ -48,7 +47,7 @@ ${edged('#ffffff', '<path d="M225 128l9 22 23 2-18 15 6 23-20-12-20 12 6-23-18-1
   },
 ];
 
-function paintPlanet({ light, body, dark, ring, marks }: Planet): Drawing {
+function paintPlanet({ colours: { light, body, dark, ring }, marks }: Planet): Drawing {
   const half = (part: string): string =>
     `<g transform="rotate(-20 225 225)"><g clip-path="url(#${part})">${[
       ['url(#ring)', 24],

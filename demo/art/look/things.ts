@@ -88,7 +88,7 @@ const KINDS = {
   badge: { icons: ['medal', 'star-medal', 'ribbon-medal', 'winged-emblem', 'trophy-cup'], front: 'gold' },
   shard: { icons: ['crystal-bars', 'jigsaw-piece', 'broken-tablet'], front: 'violet' },
 } as const satisfies Readonly<Record<string, Kind>>;
-export type ThingKind = keyof typeof KINDS;
+type ThingKind = keyof typeof KINDS;
 
 export const WEAPONS: readonly ThingKind[] = [
   'sword',

@@ -10,11 +10,9 @@ const [WIDTH, HEIGHT] = [704, 332];
 const { village, desert, snowfield, cave, temple } = lands;
 
 interface Land {
-  readonly sky: readonly [top: string, bottom: string];
-  readonly far: string;
-  readonly near: string;
-  readonly ground: string;
-  readonly way: string;
+  readonly colours: Readonly<Record<'far' | 'near' | 'ground' | 'way', string>> & {
+    readonly sky: readonly [top: string, bottom: string];
+  };
   readonly things: string;
 }
 
@@ -31,7 +29,7 @@ const stars = Array.from(
 
 const LANDS: Readonly<Record<string, Land>> = {
   forest: {
-    ...{ sky: ['#7cc8f2', '#d9f2ff'], far: '#a4dcb4', near: '#7cc98c', ground: '#8fd672', way: '#f2dfa4' },
+    colours: { sky: ['#7cc8f2', '#d9f2ff'], far: '#a4dcb4', near: '#7cc98c', ground: '#8fd672', way: '#f2dfa4' },
     things: [
       at(250, 62, 1, cloud),
       at(470, 46, 1.2, cloud),
@@ -43,7 +41,7 @@ const LANDS: Readonly<Record<string, Land>> = {
     ].join(''),
   },
   desert: {
-    ...{ sky: ['#f49a72', '#ffdca0'], far: '#f2b98a', near: '#e9a468', ground: '#f0b873', way: '#fbdca0' },
+    colours: { sky: ['#f49a72', '#ffdca0'], far: '#f2b98a', near: '#e9a468', ground: '#f0b873', way: '#fbdca0' },
     things: [
       '<circle cx="470" cy="84" r="42" fill="#fff0c0"/>',
       at(60, 222, 0.64, desert.palm!),
@@ -54,7 +52,7 @@ const LANDS: Readonly<Record<string, Land>> = {
     ].join(''),
   },
   snow: {
-    ...{ sky: ['#6fb4ea', '#e6f6ff'], far: '#b9dcf2', near: '#d6ecf9', ground: '#eaf6fd', way: '#b9e0f4' },
+    colours: { sky: ['#6fb4ea', '#e6f6ff'], far: '#b9dcf2', near: '#d6ecf9', ground: '#eaf6fd', way: '#b9e0f4' },
     things: [
       at(300, 58, 1.1, cloud),
       at(566, 44, 1.3, cloud),
@@ -66,7 +64,7 @@ const LANDS: Readonly<Record<string, Land>> = {
     ].join(''),
   },
   cave: {
-    ...{ sky: ['#1d1740', '#54469a'], far: '#3a3278', near: '#4a4590', ground: '#6a6bb0', way: '#9a9bd6' },
+    colours: { sky: ['#1d1740', '#54469a'], far: '#3a3278', near: '#4a4590', ground: '#6a6bb0', way: '#9a9bd6' },
     things: [
       stars,
       at(70, 222, 0.62, cave.crystals!),
@@ -77,7 +75,7 @@ const LANDS: Readonly<Record<string, Land>> = {
     ].join(''),
   },
   dream: {
-    ...{ sky: ['#3b2f7e', '#f0a8d0'], far: '#c89ae0', near: '#e0b8ee', ground: '#f4dcf8', way: '#fff4fc' },
+    colours: { sky: ['#3b2f7e', '#f0a8d0'], far: '#c89ae0', near: '#e0b8ee', ground: '#f4dcf8', way: '#fff4fc' },
     things: [
       stars,
       ...[
@@ -98,7 +96,7 @@ const LANDS: Readonly<Record<string, Land>> = {
     ].join(''),
   },
   temple: {
-    ...{ sky: ['#2d2460', '#8a6fc4'], far: '#5a4b96', near: '#4c6fa4', ground: '#6fb8a8', way: '#e2dcc0' },
+    colours: { sky: ['#2d2460', '#8a6fc4'], far: '#5a4b96', near: '#4c6fa4', ground: '#6fb8a8', way: '#e2dcc0' },
     things: [
       stars,
       '<path d="M400 30a34 34 0 1 0 26 56a28 28 0 0 1-26-56z" fill="#fff2c4"/>',
@@ -111,7 +109,7 @@ const LANDS: Readonly<Record<string, Land>> = {
   },
 };
 
-function paint({ sky, far, near, ground, way, things }: Land): Svg {
+function paint({ colours: { sky, far, near, ground, way }, things }: Land): Svg {
   const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH / 2}" height="${HEIGHT / 2}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
 ${DEFS}<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${sky[0]}"/><stop offset="1" stop-color="${sky[1]}"/></linearGradient></defs>
 <path d="M0 0h${WIDTH}v${HEIGHT}H0z" fill="url(#sky)"/>

@@ -35,7 +35,7 @@ export interface Piece {
 }
 
 /** One note: when, how long, how high, how strong. */
-export interface Note {
+interface Note {
   readonly at: number;
   readonly seconds: number;
   readonly midi: number;

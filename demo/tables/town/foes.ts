@@ -22,7 +22,10 @@ export interface Foe {
 const FIRST = 13000;
 const FIRST_SOUL = FIRST + 11;
 const foe = (id: number, figure: string, name: string, level: number | string, race?: number): Foe => ({
-  ...{ id, figure: figure as Figure, name, level: Number(level) },
+  id,
+  figure: figure as Figure,
+  name,
+  level: Number(level),
   ...(race && { race }),
 });
 

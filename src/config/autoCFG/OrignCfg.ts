@@ -5,7 +5,7 @@ import type { FileOf, RowOf, TableName } from './ConfigTables';
 import { DesignDataNotFoundError } from './DesignDataNotFoundError';
 
 /** A number and its text name the same row. */
-export type TableKey = number | string;
+type TableKey = number | string;
 type RowClass<Row> = new () => Row;
 /** A class of a table, seen from its rows. */
 type TableClass<Row> = RowClass<Row> & { getIntName(): string };

@@ -244,10 +244,7 @@ test('element equipment knows its element, slot and bag', () => {
 });
 
 test('other finders', () => {
-  expect([1, 2].map((model) => CFG_ModelHeight.getOf(model))).toMatchObject([
-    { hpHeight: 140, bodyRadius: 30 },
-    { hpHeight: 140, bodyRadius: 0 },
-  ]);
+  expect(CFG_ModelHeight.getOrNull(1)).toMatchObject({ hpHeight: 140, bodyRadius: 30 });
   expect([1, 12, 3].map((type) => CFG_LanguageCustomize.findInCondType(type)?.id)).toEqual([1, 3, undefined]);
   expect(CFG_MaterialItemEx.getInfo(1, 2)).toEqual(['last']);
   expect([5, 8, 9].map((item) => CFG_MaterialMergeCfg.getGroupIdByItemId(item))).toEqual([

@@ -5,7 +5,6 @@ import type { ActorProperties } from '../../manager/Player';
 import { CFG_Function, CFG_PropId } from '../autoCFG/ConfigInterface';
 import { CFG_PropId_Const } from '../newCfg/core/CFG_PropId_Const';
 import type { FuncId } from '../newCfg/core/FuncId';
-import { findViewId } from '../ViewConst';
 import type { ConditionEntry, ConditionList } from './cells';
 import { basicAnswers, basicNames } from './conditions';
 import { replaceLang } from './texts';
@@ -40,8 +39,6 @@ const INVERTIBLE: readonly number[] = [
 ];
 const GREEN = '#30E57C';
 const RED = '#fb5762';
-
-const WINDOW = '@@showWin,';
 
 const isProperty = (type: number): boolean =>
   type >= FIRST_PROPERTY && (type === ActorCondition.emAC_TEST || !(type in ActorCondition));
@@ -114,14 +111,6 @@ export class ConditionStd {
 
   /** Whether the buttons of a function are hidden. */
   static isHide(id: FuncId): boolean {
-    const conditions = CFG_Function.getOrNull(id)?.showConditions;
-    return !!ConditionStd.hidden[id]?.() || !ConditionStd.checkAllMet(conditions) || !ConditionStd.isBuilt(id);
-  }
-  /** Otherwise its window isn't in the game yet, and no button may lead there. */
-  static isBuilt(id: FuncId): boolean {
-    const command = CFG_Function.getOrNull(id)?.func;
-    const name = command?.startsWith(WINDOW) ? command.slice(WINDOW.length).split(',')[0]! : '';
-    const view = name && findViewId(name);
-    return !view || App.ViewManager.exists(view);
+    return !!ConditionStd.hidden[id]?.() || !ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.showConditions);
   }
 }

@@ -17,7 +17,7 @@ export interface AttrEntry {
 export type AttrList = readonly AttrEntry[];
 
 /** An attribute that grows with a level or a star. */
-export interface AttrFormula {
+interface AttrFormula {
   readonly type: number;
   readonly value: Formula;
 }
@@ -39,7 +39,7 @@ export interface CostEntry {
 export type CostList = readonly CostEntry[];
 
 /** A price that grows with a level. `round` is the step to which the result is rounded. */
-export interface CostFormula {
+interface CostFormula {
   readonly type: number;
   readonly id: number;
   readonly count: Formula;

@@ -8,7 +8,7 @@ export type LayoutKind = 'row' | 'column' | 'grid';
  * `container`: the node grows with its children, along the row or, for columns and grids, in height.
  * `children`: those of a row or column share the node's length evenly.
  */
-export type LayoutResize = 'none' | 'container' | 'children';
+type LayoutResize = 'none' | 'container' | 'children';
 
 interface Place {
   readonly child: Node;

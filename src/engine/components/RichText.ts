@@ -13,10 +13,10 @@ import { placeIn } from '../touch/Touches';
 import { Drawing } from './Drawing';
 import { type Align, indent } from './Label';
 
-export type RichSegment = Segment<RichPiece>;
+type RichSegment = Segment<RichPiece>;
 
 /** A component whose methods may be called by links in a text beside it lists their names. */
-export interface LinkClass {
+interface LinkClass {
   readonly links?: readonly string[];
 }
 

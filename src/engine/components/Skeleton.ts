@@ -278,10 +278,6 @@ export class Skeleton extends Drawing {
     this.#followers.push({ node, bone, mirrored });
   }
 
-  unfollow(node: Node): void {
-    this.#followers = this.#followers.filter((follower) => follower.node !== node);
-  }
-
   /** Between its turns, its clock stands still until somebody asks. */
   private wind(): void {
     if (running.has(this)) this.advance(now - this.#seen);

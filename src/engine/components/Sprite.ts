@@ -11,7 +11,7 @@ import { Drawing } from './Drawing';
 type Strip = readonly [start: number, end: number, from: number, to: number];
 
 /** `frame`: the node takes the picture's size. `custom`: the picture fills the node. */
-export type SpriteSize = 'frame' | 'custom';
+type SpriteSize = 'frame' | 'custom';
 
 /**
  * A picture. Frames with insets stretch only their middle. For bars and dials, `fill` shows the left share of it, or the

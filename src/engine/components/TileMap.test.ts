@@ -78,7 +78,7 @@ test('objects keep what the editor gave them, in map pixels from below, and tile
   const map = stage.root.addChild(new Node('map')).addComponent(TileMap);
   map.data = await assets.load('map', 'map/tmx_1/1');
   expect(map.size).toEqual({ width: 4000, height: 2400 });
-  expect(map.objectsOf('entity')).toMatchObject([
+  expect(map.groupsOf('entity')[0]!.objects).toMatchObject([
     { id: 8, name: 'spawn_point', x: 50, y: 2300, properties: { cfgId: 3 } },
   ]);
   const oak = map.node.find('img7')!;

@@ -65,11 +65,7 @@ export class TileMap extends Component {
     return { width: width * tileWidth, height: height * tileHeight };
   }
 
-  /** The objects of all groups whose name contains a text. */
-  objectsOf(text: string): readonly MapObject[] {
-    return this.groupsOf(text).flatMap(({ objects }) => objects);
-  }
-
+  /** Those whose name contains a text. */
   groupsOf(text: string): readonly { readonly node: Node; readonly objects: readonly MapObject[] }[] {
     const layers = this.#data?.layers ?? [];
     return layers.flatMap(({ name, objects }, i) =>

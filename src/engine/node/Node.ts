@@ -286,10 +286,6 @@ export class Node {
     parent?.tellComponents();
   }
 
-  detachChildren(cleanUp = false): void {
-    for (const child of [...this.children]) child.detach(cleanUp);
-  }
-
   /** Ends this node and everything below it, within this call. */
   destroy(): void {
     if (!this.isValid) return;
@@ -576,10 +572,6 @@ export class Node {
   /** Hears what nodes below, or this one, send with `rise`. */
   onRise(name: string, listener: (event: Rising) => void, target?: unknown): void {
     if (this.isValid) (this.#rising ??= new Emitter(this.name)).on(name, listener, target);
-  }
-
-  offRise(name: string, listener: (event: Rising) => void, target?: unknown): void {
-    this.#rising?.off(name, listener, target);
   }
 
   /** Sends an event to this node and on to its ancestors, until one stops it. */

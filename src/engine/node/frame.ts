@@ -6,7 +6,7 @@ type System = (dt: number) => void;
 const idle: System = () => {};
 
 /** Has something in its node that is to outlive it. */
-export interface Keeper {
+interface Keeper {
   readonly node: Node;
   /** The node is about to be destroyed. */
   keep(): void;

@@ -25,7 +25,7 @@ export function shows({ kind, box, points, inverted = false }: MaskShape, point:
 }
 
 /** Counts the edges to the right of the point: it lies inside if their number is odd. */
-export function encloses(points: readonly Point[], { x, y }: Point): boolean {
+function encloses(points: readonly Point[], { x, y }: Point): boolean {
   let inside = false;
   points.forEach((a, i) => {
     const b = points.at(i - 1)!;

@@ -3,7 +3,7 @@ import type { Collider } from './Collider';
 import { physics } from './physics';
 
 /** `static` is for walls: two of them never touch, and only they block. */
-export type BodyType = 'static' | 'dynamic';
+type BodyType = 'static' | 'dynamic';
 
 /**
  * Lets the colliders of its node take part in the physics, from the component's start on. It goes where code puts the

@@ -1,7 +1,7 @@
 import { fetchFile, type Order } from './fetchFile';
 
 /** Runs beside the page: see `Courier`. */
-const page = self as unknown as {
+const page = self as {
   onmessage: (event: MessageEvent<readonly { readonly id: number; readonly order: Order }[]>) => void;
   postMessage(answer: object, transfer?: Transferable[]): void;
 };

@@ -1,7 +1,7 @@
 import { Component } from '../node/Component';
 import { Node } from '../node/Node';
 
-type Values = Record<string, unknown>;
+const valuesOf = (part: object) => part as Record<string, unknown>;
 type Twins = Map<unknown, Node | Component>;
 
 /**
@@ -22,15 +22,15 @@ function copyNode(source: Node, parent: Node | null, twins: Twins): Node {
   twin.setAnchor(source.anchorX, source.anchorY);
   twin.setPosition(source.x, source.y, source.z);
   for (const field of ['angle', 'scaleX', 'scaleY', 'opacity', 'color', 'zIndex', 'group', 'active'] as const)
-    if (twin[field] !== source[field]) (twin as unknown as Values)[field] = source[field];
+    if (twin[field] !== source[field]) valuesOf(twin)[field] = source[field];
   parent?.addChild(twin);
   for (const component of source.components) {
     const made = new (component.constructor as new () => Component)();
     const skipped = component.uncopied?.() ?? [];
     made.given = component.given;
     for (const field of fieldsOf(component)) {
-      const value = (component as unknown as Values)[field];
-      if (!skipped.includes(field) && !isPart(value)) (made as unknown as Values)[field] = value;
+      const value = valuesOf(component)[field];
+      if (!skipped.includes(field) && !isPart(value)) valuesOf(made)[field] = value;
     }
     twins.set(component, made);
     twin.join(made);
@@ -43,9 +43,9 @@ const isPart = (value: unknown): boolean => value instanceof Node || value insta
 
 /** What pointed into the subtree, as slots do, now points to the twin of that thing. */
 function point(source: Component, twin: Component, twins: Twins): void {
-  const target = twin as unknown as Values;
+  const target = valuesOf(twin);
   for (const field of new Set([...Object.keys(source), ...fieldsOf(source)])) {
-    const value = (source as unknown as Values)[field];
+    const value = valuesOf(source)[field];
     if (field === 'node') continue;
     if (twins.has(value)) target[field] = twins.get(value);
     else if (Array.isArray(value) && value.some((item) => twins.has(item)))

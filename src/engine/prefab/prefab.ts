@@ -93,7 +93,7 @@ function fill(slot: SlotsOf<never>, node: Node, value: Node | Component): void {
 }
 
 function fillOne({ owner: type, field, index }: Slot<never>, node: Node, value: Node | Component): void {
-  const owner = node.getComponentInParents(type) as unknown as Record<string, unknown> | null;
+  const owner = node.getComponentInParents(type) as Record<string, unknown> | null;
   if (!owner) throw new Error(`${type.name}.${field} has a slot, but no such component lies above it.`);
   if (index === undefined) owner[field] = value;
   else ((owner[field] ??= []) as unknown[])[index] = value;

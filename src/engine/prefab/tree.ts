@@ -65,10 +65,10 @@ export type Tree = NodeTree | ComponentTree;
 /** What may stand between two tags. */
 export type Children = Tree | readonly Children[] | false | null | undefined;
 
-const slotsOf = new WeakMap<ComponentClass, object>();
+const slotsOf = new WeakMap<object, object>();
 
 /** One hole for each field of a view. */
-export function slots<View extends Component>(owner: ComponentClass<View>): Slots<View> {
+export function slots<View extends Component>(owner: abstract new () => View): Slots<View> {
   let holes = slotsOf.get(owner);
   if (!holes) {
     const hole = (field: string): object => {

@@ -24,7 +24,7 @@ const PART = 3 * RATE;
 export function cutMp3(bytes: Uint8Array): TrackPart[] | null {
   const frames = findFrames(bytes);
   if (!frames || String.fromCharCode(...bytes.subarray(36, 40)) !== 'Xing') return null;
-  const [high, middle, low] = bytes.subarray(PADDING, PADDING + 3) as unknown as [number, number, number];
+  const [high = 0, middle = 0, low = 0] = bytes.subarray(PADDING);
   const [before, after] = [(high << 4) | (middle >> 4), ((middle & 15) << 8) | low];
   const length = (frames.length - 2) * FRAME - before - after;
   if (length < 2 * PART) return null;

@@ -22,7 +22,7 @@ export interface Touch {
   through: boolean;
 }
 
-export type TouchListener = (touch: Touch) => void;
+type TouchListener = (touch: Touch) => void;
 
 interface Entry {
   readonly listener: TouchListener;

@@ -23,7 +23,7 @@ type Run = (dt: number) => number;
 type Step = (life: Life) => Run;
 
 const GOES_ON = -1;
-const running = new Set<Tween<object>>();
+const running = new Set<Pick<Tween<object>, 'target' | 'stop' | 'step'>>();
 
 /**
  * A chain of movements. It begins within `start()`: what takes no time has happened when that returns. On a node or a
@@ -131,7 +131,7 @@ export class Tween<Target extends object> implements Attendant {
     this.life = { over: false };
     this.run = sequence(this.steps)(this.life);
     this.since = stage.frames;
-    running.add(this as unknown as Tween<object>);
+    running.add(this);
     this.node?.attend(this);
     this.advance(0);
     return this;
@@ -140,7 +140,7 @@ export class Tween<Target extends object> implements Attendant {
   /** Leaves everything where it is. */
   stop(): void {
     this.life.over = true;
-    running.delete(this as unknown as Tween<object>);
+    running.delete(this);
     this.node?.unattend(this);
   }
 

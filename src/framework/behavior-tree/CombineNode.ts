@@ -71,7 +71,7 @@ export class RandomSelectorNode extends CombineNode {
 }
 
 /** A node that is entered once and then updated until its `state` says that it has ended. */
-export interface LockedChild extends NodeBase {
+interface LockedChild extends NodeBase {
   onEnter(context: BTContext): void;
   onUpdate(context: BTContext): void;
 }

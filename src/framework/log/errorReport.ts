@@ -34,7 +34,7 @@ function dataOf({ message, stack }: Error, channelId: string): string {
   return `{${[...parts, `channelId:${channelId}`].join(',')}}`;
 }
 
-export function reportAddress(url: string, record: ErrorRecord | undefined, params: ReportParams): string {
+function reportAddress(url: string, record: ErrorRecord | undefined, params: ReportParams): string {
   const { playerId, name, channelId } = params;
   const query = [
     'level=error',

@@ -49,7 +49,7 @@ function guardTimer(name: Timers, report: Report): void {
     };
     return timer(run, ...rest);
   };
-  (window as unknown as Record<Timers, typeof guarded>)[name] = guarded;
+  (window as Record<Timers, typeof guarded>)[name] = guarded;
 }
 
 /** The same error again and again is printed once. */

@@ -35,7 +35,7 @@ export class TimerHandler {
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: callers pass methods of all kinds, each with the one value that it expects
-export type TimerMethod = (value?: any) => void;
+type TimerMethod = (value?: any) => void;
 
 const ONCE = { userFrame: false, repeat: false };
 const LOOP = { userFrame: false, repeat: true };

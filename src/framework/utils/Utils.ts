@@ -103,7 +103,7 @@ export class Utils {
   }
 }
 
-export type Nested = string | Nested[];
+type Nested = string | Nested[];
 
 // For the console of testers.
 Object.assign(globalThis, { Utils });

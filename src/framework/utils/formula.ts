@@ -76,7 +76,7 @@ export function infixToPostfix(tokens: readonly string[]): string[] {
 }
 
 /** Builds the tree that a postfix list describes. */
-export function buildTree(postfix: readonly string[]): Node {
+function buildTree(postfix: readonly string[]): Node {
   const stack: Node[] = [];
   for (const token of postfix) {
     if (token === VARIABLE) stack.push(VARIABLE);

@@ -13,7 +13,7 @@ export function reportConditions(): void {
     if (typeof type !== 'number' || ConditionStd.isAnswered(type)) return;
     users.set(type, (users.get(type) ?? new Set()).add(place));
   };
-  for (const table of Object.values(tables) as unknown as (typeof OrignCfg)[]) {
+  for (const table of Object.values(tables) as (typeof OrignCfg)[]) {
     if (!table?.getIntName) continue;
     for (const row of table.getList() as readonly Record<string, unknown>[])
       for (const [column, cell] of Object.entries(row))

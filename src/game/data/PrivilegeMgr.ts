@@ -49,7 +49,7 @@ export class PrivilegeMgr {
   /** Whether he may travel to any place of the map by pointing at it. The tip tells how long he has to wait. */
   canFingerPos(showTip = true): boolean {
     if (!this.getPrivilegeParamsByType(Kind.PT_FingerTeleport)) return false;
-    const left = App.acModel!.getPropValueAsNumber(Prop.fingerTelCD) * 1000 - App.TimeManager.serverTimeMs;
+    const left = ownNumber(Prop.fingerTelCD) * 1000 - App.TimeManager.serverTimeMs;
     if (left > 0 && showTip) App.showTip(markup`任意传送特权冷却中：${Math.floor(left / 1000)}秒`);
     return left <= 0;
   }

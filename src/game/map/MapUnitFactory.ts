@@ -134,7 +134,7 @@ export class MapUnitFactory extends BaseClass {
     if (!node) return null;
     node.name = name;
     node.group = GameGroup.player;
-    const unit = node.addComponent(type) as unknown as Unit;
+    const unit = node.addComponent(type) as Unit;
     unit.takeFigure();
     unit.bundlePath = path;
     this.place(unit, record, this.map.entityLayer, { x: record.rebornPosX, y: record.rebornPosY });
@@ -220,7 +220,7 @@ export class MapUnitFactory extends BaseClass {
       return null;
     }
     const ground = new Node('ground').addComponent(type);
-    const unit = ground as unknown as Unit;
+    const unit = ground as Unit;
     unit.node.group = GameGroup.player;
     ground.init({ parent: this.map.skillBottomLayer });
     this.place(unit, record, null, record);

@@ -16,12 +16,12 @@ export interface AbyssWeapon {
   getItemCfg(): { readonly item_id?: number } | null;
 }
 /** An extra weapon of the abyss. */
-export interface SlotWeapon extends AbyssWeapon {
+interface SlotWeapon extends AbyssWeapon {
   /** Key of the item in its bag. */
   readonly id: string;
   bulletCount: number;
 }
-export interface WeaponSlot {
+interface WeaponSlot {
   readonly slot: number;
   readonly item: SlotWeapon | null;
   /** Server time in milliseconds at which each skill is ready. */

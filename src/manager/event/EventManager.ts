@@ -14,7 +14,7 @@ type RankedListener<Event extends Ranked> = (...values: PriorityEventMap[Event])
  */
 export class EventManager {
   private static shared: EventManager | null = null;
-  private readonly events = new Emitter<Record<string, unknown[]>>('EventManager');
+  private readonly events = new Emitter<EventMap>('EventManager');
   private readonly bus = EventBus.getInstance();
   /** Who listens with `on`. Most components never do, and yet each one leaves when it ends. */
   private readonly targets = new WeakSet<object>();
@@ -31,7 +31,7 @@ export class EventManager {
   // Listeners in the order in which they came
 
   addEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
-    this.events.on(event, listener as never, target);
+    this.events.on(event, listener, target);
     if (target) this.targets.add(target);
   }
 
@@ -40,7 +40,7 @@ export class EventManager {
   }
 
   removeEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
-    this.events.off(event, listener as never, target);
+    this.events.off(event, listener, target);
   }
 
   off<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
@@ -61,7 +61,7 @@ export class EventManager {
 
   /** Its listeners get the event's name first, and the catalogue says so. */
   dispatchEvent<Event extends Name>(event: Event, ...values: AfterName<EventMap[Event]>): void {
-    this.events.emit(event, event, ...values);
+    this.events.emit(event, ...([event, ...values] as unknown as EventMap[Event]));
   }
 
   hasAddEventListener(event: Name): boolean {

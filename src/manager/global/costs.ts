@@ -17,7 +17,7 @@ export enum TIPS_TYPE {
 }
 
 /** Whether there is enough, and how much is missing. Of hit points it is how many are asked for. */
-export type Enough = readonly [enough: boolean, missing: number];
+type Enough = readonly [enough: boolean, missing: number];
 type Callback = (() => void) | null;
 
 const WHOLE = 10_000;

@@ -13,7 +13,7 @@ export enum HttpType {
   POST = 'POST',
 }
 
-export interface HttpCallbacks {
+interface HttpCallbacks {
   readonly complete: (data: unknown) => void;
   readonly error: (reason: unknown) => void;
 }

@@ -16,8 +16,7 @@ interface MiniGame {
 
 const memory = new Map<string, string>();
 
-const mini = (): MiniGame | null =>
-  PlatFormUtils.isWxPlatform() ? (globalThis as unknown as { wx: MiniGame }).wx : null;
+const mini = (): MiniGame | null => (PlatFormUtils.isWxPlatform() && (globalThis as { wx?: MiniGame }).wx) || null;
 
 /** A page may forbid its storage, or have none left: the game keeps in mind what it can. */
 const attempt = <Value>(action: () => Value, otherwise: Value): Value => {

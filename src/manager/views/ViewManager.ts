@@ -137,7 +137,7 @@ export class ViewManager extends BaseManager {
   private load(opening: Opening, layer: Node): void {
     const { id } = opening;
     const bundle = AppConfig.getBundleName(id);
-    if (!this.exists(id)) return fail(opening, markup`该功能暂未开放，敬请期待`);
+    if (assets.bundles.get(bundle)?.has(id, ['tsx']) === false) return fail(opening, markup`该功能暂未开放，敬请期待`);
     this.loading.set(id, opening);
     if (!LoadUtils.get(id, 'prefab', bundle)) this.showLoading();
     framework.timer.once(SOUND_DELAY_MS, this, this.playOpenSound);
@@ -278,11 +278,6 @@ export class ViewManager extends BaseManager {
   }
 
   // Questions
-
-  /** Whether the game has such a screen yet, as far as it knows: a bundle may still be on its way. */
-  exists(id: string): boolean {
-    return assets.bundles.get(AppConfig.getBundleName(id))?.has(id, ['tsx']) !== false;
-  }
 
   hasView(id: string): View | null {
     const view = this.views.get(id);

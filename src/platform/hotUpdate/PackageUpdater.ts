@@ -3,9 +3,9 @@ import type { NativeFiles } from '../NativeBridge';
 import { isInside, type Manifest, type PackageFile, readManifest } from './Manifest';
 import { md5 } from './md5';
 
-export const PROJECT = 'project.manifest';
+const PROJECT = 'project.manifest';
 
-export type CheckResult = 'current' | 'newer' | 'unreachable';
+type CheckResult = 'current' | 'newer' | 'unreachable';
 export interface Progress {
   readonly downloadedBytes: number;
   readonly totalBytes: number;

@@ -18,6 +18,7 @@ import {
 } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
+import type { Node } from '#src/engine/node/Node';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
@@ -35,8 +36,8 @@ const button = slots(UIButton);
 const CARD = [152, 140] as const;
 const CHOICE = { buttonType: UIButtonType.Radio, selectColor: 0xfff3d0 } as const;
 
-const New = ({ x, y, slot }: { readonly x: number; readonly y: number; readonly slot: SlotsOf<never> }) => (
-  <CornerTag text="新" size={[42, 24]} x={x} y={y} nodeSlot={slot as never} />
+const New = ({ x, y, slot }: { readonly x: number; readonly y: number; readonly slot: SlotsOf<Node> }) => (
+  <CornerTag text="新" size={[42, 24]} x={x} y={y} nodeSlot={slot} />
 );
 
 const sideTab: Prefab<NavBtnData> = prefab(
@@ -47,7 +48,7 @@ const sideTab: Prefab<NavBtnData> = prefab(
       size: TAB_SIZES.side,
       icon: <PathPicture name="icon" size={[42, 42]} x={33 - TAB_SIZES.side[0] / 2} slot={tab.icon} />,
     })}
-    <New x={58} y={30} slot={tab.newTag as never} />
+    <New x={58} y={30} slot={tab.newTag} />
   </node>,
   OpenDayActNavItem,
 );
@@ -61,7 +62,7 @@ const giftCell = prefab(
     <Text look="field" y={-48} maxWidth={136} slot={gift.nameLab} />
     <Picture name="tick" frame="mark-check" size={[42, 36]} y={14} nodeSlot={gift.tick} />
     <Picture name="dot" frame="red-dot" x={70} y={64} nodeSlot={gift.dot} />
-    <New x={-58} y={56} slot={gift.newTag as never} />
+    <New x={-58} y={56} slot={gift.newTag} />
   </node>,
   ActivityGiftItem,
 );

@@ -66,7 +66,9 @@ export const flares = (at: number): Track => ({
 
 /** Light that passes over the button. */
 export const passes: AnimationClip = {
-  ...{ name: 'Sevendayloginview_anniu', seconds: 2, repeats: true },
+  name: 'Sevendayloginview_anniu',
+  seconds: 2,
+  repeats: true,
   tracks: {
     '': {
       x: [
@@ -85,7 +87,9 @@ export const passes: AnimationClip = {
 
 /** Rays behind all that it brings. */
 export const turns: AnimationClip = {
-  ...{ name: 'txt_syjj_lb', seconds: 16, repeats: true },
+  name: 'txt_syjj_lb',
+  seconds: 16,
+  repeats: true,
   tracks: {
     '': {
       angle: [
@@ -98,7 +102,9 @@ export const turns: AnimationClip = {
 
 /** From what is his at once to what comes in all. */
 export const beckons: AnimationClip = {
-  ...{ name: 'beckons', seconds: 1, repeats: true },
+  name: 'beckons',
+  seconds: 1,
+  repeats: true,
   tracks: {
     '': {
       x: [

@@ -56,7 +56,8 @@ const Lane = ({
 
 /** First who can be had, then the ladder and its buttons, with a flash over them. */
 const OPENING: AnimationClip = {
-  ...{ name: 'abyssActivityPage', seconds: 1 },
+  name: 'abyssActivityPage',
+  seconds: 1,
   tracks: { model: falls(0), steps: rises(0.08, -40), flare: flares(0.18) },
 };
 

@@ -1,8 +1,10 @@
 import { Dialog, Heading, List, LiveAttr } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { PropertyView } from '#src/game/modules/bag/view/PropertyView';
-import { PropertyCell } from '#src/game/modules/commonComp/PropertyCell';
+import { PropertyCell, type PropertyGroup } from '#src/game/modules/commonComp/PropertyCell';
 
 const $ = slots(PropertyView);
 const cell = slots(PropertyCell);
@@ -11,8 +13,7 @@ const ROW = (WIDTH - 14) / 2;
 
 const row = prefab(<LiveAttr width={ROW} />);
 
-/** Also for the attributes of artifacts and talents. */
-export const propertyGroup = prefab(
+const propertyGroup = prefab(
   <node name="propertyCell" size={[WIDTH, 62]} anchor={[0.5, 0.5]}>
     <PropertyCell itemPrefab={row} />
     <node size={[WIDTH, 62]}>
@@ -28,11 +29,21 @@ export const propertyGroup = prefab(
   PropertyCell,
 );
 
+interface PropertiesProperties {
+  readonly height: number;
+  readonly empty?: string;
+  readonly slot: SlotsOf<VirtualViewList<PropertyGroup>>;
+}
+/** Also for the attributes of artifacts and talents. */
+export const Properties = ({ height, empty, slot }: PropertiesProperties) => (
+  <Dialog size={[760, height]} title="属性详情" closes>
+    <List size={[WIDTH, height - 90]} y={-30} cell={propertyGroup} gap={8} thumb empty={empty} slot={slot} />
+  </Dialog>
+);
+
 export default prefab(
   <node name="propertyView" size={[1366, 768]}>
     <PropertyView />
-    <Dialog size={[760, 620]} title="属性详情" closes>
-      <List size={[WIDTH, 530]} y={-30} cell={propertyGroup} gap={8} thumb slot={$.depotScrollView} />
-    </Dialog>
+    <Properties height={620} slot={$.depotScrollView} />
   </node>,
 );

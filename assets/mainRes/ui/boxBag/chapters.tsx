@@ -17,7 +17,7 @@ const SIZE = [264, 98] as const;
 const LEFT = [0, 0.5] as const;
 
 /** A chapter of the abyss or a floor of the realm, for `LongTabs`. */
-export const chapterTab = prefab(
+const chapterTab = prefab(
   <node name="chapter" size={SIZE}>
     <ChapterTab buttonType={UIButtonType.Radio} />
     <Land size={SIZE} words="left" slot={$.card} />

@@ -11,7 +11,7 @@ const time = slots(CustomTimeLab);
 const track = slots(TrackTargetCom);
 
 /** Points to something out of sight, from the edge of the screen. */
-export const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: SlotsOf<TrackTargetCom> }) => (
+const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: SlotsOf<TrackTargetCom> }) => (
   <node name="arrow">
     <TrackTargetCom slot={slot} />
     <node name="content" size={[84, 84]} active={false} slot={track.contentNode}>

@@ -16,6 +16,11 @@ const PLACES = [
   { x: 340, y: -250, scale: 2.1 },
   { x: 214, y: -196, scale: 1.6 },
 ] as const;
+/** Three travellers of each town. */
+const HEROES = [
+  [4, 1, 5],
+  [2, 3, 6],
+] as const;
 const SECONDS = 0.35;
 
 const Party = ({ side }: { readonly side: 0 | 1 }) => {
@@ -30,7 +35,7 @@ const Party = ({ side }: { readonly side: 0 | 1 }) => {
       ))}
       {PLACES.map(({ x, y, scale }, i) => (
         <node name="hero" x={x * outwards} y={y} scaleX={-scale * outwards} scaleY={scale} zIndex={i === 1 ? 1 : 0}>
-          <HeroCom slot={$.heroes[3 * side + i]!} />
+          <HeroCom heroId={HEROES[side][i]!} />
         </node>
       ))}
     </node>

@@ -39,13 +39,13 @@ export default prefab(
     <Picture frame="pedestal" size={[470, 141]} y={-126} />
     {(
       [
-        [-123, -110, 1.3],
-        [0, -136, 1.75],
-        [123, -110, 1.3],
+        [2, -123, -110, 1.3],
+        [1, 0, -136, 1.75],
+        [3, 123, -110, 1.3],
       ] as const
-    ).map(([x, y, scale], i) => (
+    ).map(([hero, x, y, scale], i) => (
       <node name="hero" x={x} y={y} scale={scale} zIndex={i === 1 ? 1 : 0}>
-        <HeroCom slot={$.heroes[i]!} />
+        <HeroCom heroId={hero} />
       </node>
     ))}
     <Crest text="本期胜者" y={256} />

@@ -16,6 +16,7 @@ import {
 } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
+import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
@@ -38,7 +39,7 @@ const SEAT = 62;
 const GAP = (STEP - 104) / 2;
 
 /** Half of the way to the step before or after it. */
-const Way = ({ side, way, light }: { readonly side: -1 | 1; readonly way: never; readonly light: never }) => (
+const Way = ({ side, way, light }: { readonly side: -1 | 1 } & Record<'way' | 'light', SlotsOf<Node>>) => (
   <Picture frame="bar-exp-track" size={[GAP + 6, 8]} x={(side * (STEP - GAP - 6)) / 2} y={8} nodeSlot={way}>
     <Picture name="lit" frame="bar-exp" size={[GAP + 6, 8]} active={false} nodeSlot={light} />
   </Picture>
@@ -47,8 +48,8 @@ const Way = ({ side, way, light }: { readonly side: -1 | 1; readonly way: never;
 const emblemStep = prefab(
   <node name="emblemItem" size={[STEP, 120]}>
     <EmblemItem buttonType={UIButtonType.Radio} />
-    <Way side={-1} way={step.b1 as never} light={step.c1 as never} />
-    <Way side={1} way={step.b2 as never} light={step.c2 as never} />
+    <Way side={-1} way={step.b1} light={step.c1} />
+    <Way side={1} way={step.b2} light={step.c2} />
     <Picture
       name="chosen"
       frame="lamp-glow"

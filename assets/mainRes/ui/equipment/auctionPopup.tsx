@@ -2,7 +2,7 @@ import { Button, IconButton, ItemCell, Panel, Picture, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
-import { AuctionPopupCom } from '#src/game/modules/equipment/view/AuctionPopupCom';
+import { AuctionPopupCom } from '#src/game/modules/auction/view/AuctionPopupCom';
 import { QualityName } from './info/pieces';
 
 const button = slots(UIButton);

@@ -7,6 +7,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
+import type { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { FirstChargeCell } from '#src/game/modules/shop/view/FirstChargeCell';
 import { FirstChargeView } from '#src/game/modules/shop/view/FirstChargeView';
@@ -44,7 +45,9 @@ const OPENING: AnimationClip = {
   },
 };
 const TURNS: AnimationClip = {
-  ...{ name: 'animation', seconds: 36, repeats: true },
+  name: 'animation',
+  seconds: 36,
+  repeats: true,
   tracks: {
     '': {
       angle: [
@@ -55,7 +58,9 @@ const TURNS: AnimationClip = {
   },
 };
 const BREATHES: AnimationClip = {
-  ...{ name: 'animation', seconds: 2.8, repeats: true },
+  name: 'animation',
+  seconds: 2.8,
+  repeats: true,
   tracks: {
     '': {
       opacity: [
@@ -75,7 +80,9 @@ const BREATHES: AnimationClip = {
 const MOTES = [-150, 96, -58, 158, 22] as const;
 const RISE_SECONDS = 3;
 const RISES: AnimationClip = {
-  ...{ name: 'animation', seconds: RISE_SECONDS, repeats: true },
+  name: 'animation',
+  seconds: RISE_SECONDS,
+  repeats: true,
   tracks: Object.fromEntries(
     MOTES.map((_, i) => {
       const at = (i * RISE_SECONDS) / 2 / MOTES.length;
@@ -139,8 +146,8 @@ const Skill = ({ i, text, y }: { readonly i: number; readonly text: string; read
 );
 
 /** Words that are drawn. */
-const Title = ({ slot, ...place }: Place & { readonly slot: SlotsOf<never> }) => (
-  <PathPicture {...place} slot={slot as never} />
+const Title = ({ slot, ...place }: Place & { readonly slot: SlotsOf<ResSprite> }) => (
+  <PathPicture {...place} slot={slot} />
 );
 
 export default prefab(
@@ -173,8 +180,8 @@ export default prefab(
         <Picture frame="lamp-glow" size={[620, 240]} nodeSlot={$.lights[1]!} />
       </node>
     </node>
-    <Title name="title" size={[260, 80]} x={261} y={226} slot={$.titleImg1 as never} />
-    <Title name="subtitle" size={[300, 40]} x={261} y={168} slot={$.titleImg2 as never} />
+    <Title name="title" size={[260, 80]} x={261} y={226} slot={$.titleImg1} />
+    <Title name="subtitle" size={[300, 40]} x={261} y={168} slot={$.titleImg2} />
     <node name="tiers">
       {THREE.map((i) => (
         <node name={`tier${i}`} size={[188, 46]} x={COLUMN(i)} y={112}>

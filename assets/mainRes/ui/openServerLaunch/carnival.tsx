@@ -7,7 +7,7 @@ import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { CarnivalView } from '#src/game/modules/commonComp/CarnivalView';
 
-const $ = slots(CarnivalView as unknown as new () => CarnivalView);
+const $ = slots(CarnivalView);
 const time = slots(CustomTimeLab);
 
 /** The window of a carnival: its game, then the pages that both carnivals share. */

@@ -16,7 +16,9 @@ const DARK: Tracks = {
   'above/spark3': OFF,
 };
 const clip = (card: number, seconds: number, tracks: Tracks): AnimationClip => ({
-  ...{ name: `sponsor_00${card}`, seconds, repeats: true },
+  name: `sponsor_00${card}`,
+  seconds,
+  repeats: true,
   tracks: { ...DARK, ...tracks },
 });
 
@@ -28,7 +30,10 @@ const breath = (from: number, to: number, seconds: number): readonly Key[] => [
 ];
 /** A star lights up at its time, and goes out. */
 const twinkle = (x: number, y: number, at: number): Tracks[string] => ({
-  ...{ x: still(x), y: still(y), scaleY: still(1), angle: still(0) },
+  x: still(x),
+  y: still(y),
+  scaleY: still(1),
+  angle: still(0),
   scale: [
     [at, 0.2, 'quadOut'],
     [at + 0.3, 1.1, 'quadIn'],
@@ -43,7 +48,8 @@ const twinkle = (x: number, y: number, at: number): Tracks[string] => ({
 });
 /** Over the card from its left foot to its right one. */
 const arch = (at: number): Tracks[string] => ({
-  ...{ scale: still(0.9), angle: still(0) },
+  scale: still(0.9),
+  angle: still(0),
   x: [
     [at, -32, 'sineInOut'],
     [at + 1.4, 32],
@@ -61,8 +67,11 @@ const arch = (at: number): Tracks[string] => ({
   ],
 });
 const inOrbit = (turn: number): Tracks[string] => ({
-  ...{ x: still(36 * Math.cos(turn)), y: still(36 * Math.sin(turn)) },
-  ...{ scale: breath(0.6, 1, 1.5), opacity: still(235), angle: still(0) },
+  x: still(36 * Math.cos(turn)),
+  y: still(36 * Math.sin(turn)),
+  scale: breath(0.6, 1, 1.5),
+  opacity: still(235),
+  angle: still(0),
 });
 
 /** By the card: moon, stars, dawn, sun, rainbow, falling star, milky way, lighthouse. */
@@ -91,7 +100,9 @@ export const SHINES: readonly AnimationClip[] = [
   }),
   clip(4, 12, {
     'behind/rays': {
-      ...{ opacity: still(235), scale: still(1), scaleX: still(1) },
+      opacity: still(235),
+      scale: still(1),
+      scaleX: still(1),
       angle: [
         [0, 0],
         [12, -360],
@@ -106,7 +117,9 @@ export const SHINES: readonly AnimationClip[] = [
   }),
   clip(6, 2.2, {
     'above/spark1': {
-      ...{ angle: still(40), scaleX: still(2.4), scaleY: still(0.7) },
+      angle: still(40),
+      scaleX: still(2.4),
+      scaleY: still(0.7),
       x: [
         [0, 40, 'quadIn'],
         [0.7, -40],

@@ -2,7 +2,7 @@
 import { fill, halo, INK, lighter, oval, stroke } from './paint';
 import type { Rig } from './rig';
 
-export type Eye = readonly [x: number, y: number, width: number, height: number];
+type Eye = readonly [x: number, y: number, width: number, height: number];
 export type EyePictures = { readonly eyes: string; readonly eyes_shut?: string; readonly eyes_hurt: string };
 
 const open = {

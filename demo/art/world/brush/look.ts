@@ -2,7 +2,7 @@
 import { darker } from './paint';
 
 /** The colours of a creature by what they paint. A description gives those that its form uses. */
-export interface Paints {
+interface Paints {
   readonly bark: string;
   readonly beak: string;
   readonly belly: string;
@@ -65,7 +65,7 @@ export interface Creature extends Paints {
 export const shaded = (look: Creature, depth: number): Creature =>
   Object.fromEntries(
     Object.entries(look).map(([key, value]) => [key, String(value)[0] === '#' ? darker(String(value), depth) : value]),
-  ) as unknown as Creature;
+  ) as Creature;
 
 /** A hero, a townsperson or a monster that is built like one. */
 export interface Person {

@@ -40,7 +40,7 @@ export function eyes({ iris = '#3f7fd6', lashes = false, gaze = 'soft', skin, br
   };
 }
 
-export const mouths: Choices<string> = {
+const mouths: Choices<string> = {
   smile: stroke('M14 -85Q19 -81 24 -85.5', INK, 2.2),
   grin: shape('12,-87! 26,-87! 23,-80 18,-78 14,-81', '#8c2f3c', {
     line: 1.6,
@@ -133,7 +133,7 @@ export function head(skin: string, mouth = 'smile', paint = '') {
 
 /** Hair in front of the face, behind the head, and the part that hangs and swings. */
 /** `front` lies over the face, `tail` hangs behind the back. */
-export interface Hair {
+interface Hair {
   readonly front?: string;
   readonly tail?: string;
 }

@@ -21,7 +21,8 @@ const POWERS: readonly number[] = [
   Attr.aHolyPower,
   Attr.aLightPower,
 ];
-const isPower = ({ type }: AttrEntry): boolean => POWERS.includes(type);
+/** It counts against the element itself. */
+export const isPower = ({ type }: Pick<AttrEntry, 'type'>): boolean => POWERS.includes(type);
 
 /** The stages of each piece. */
 export class CFG_ElementEquipCfg extends CFG_ElementEquip {

@@ -13,7 +13,7 @@ type Steps = readonly CFG_TalentLevelEx[];
 /** A large node, then its small ones. */
 export type TalentGroup = readonly Steps[];
 
-export interface TalentSum {
+interface TalentSum {
   readonly type: number;
   readonly currentValue: number;
   readonly nextValue: number;

@@ -14,7 +14,7 @@ export type BigTech = Readonly<Record<number, Readonly<Record<number, CFG_GuildT
 export class CFG_GuildTechCfg extends CFG_GuildTech {
   private static get tree(): Readonly<Record<number, BigTech>> {
     CFG_GuildTechCfg.reload();
-    return (CFG_GuildTechCfg.getOrign() ?? {}) as unknown as Readonly<Record<number, BigTech>>;
+    return (CFG_GuildTechCfg.getOrign() ?? {}) as Readonly<Record<number, BigTech>>;
   }
 
   /** Those of a tab. The first level of its first small one stands for each. */

@@ -14,7 +14,7 @@ const FRIENDLY_TARGETS: readonly number[] = [1, 2, 4];
 interface OwnedSkill {
   readonly skillLv: number;
   readonly skillStar: number;
-  readonly cfg_skillLevelInfo: CFG_SkillLevel;
+  readonly cfg_skillLevelInfo: CFG_SkillLevel | null;
 }
 
 /** The skills by their level. By id alone, the highest level answers. */
@@ -63,7 +63,7 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
 
   /** Whether the skill can gain a star now. */
   static upStarIsEnough(skill: OwnedSkill | null | undefined): boolean {
-    if (!skill) return false;
+    if (!skill?.cfg_skillLevelInfo) return false;
     const { star, skillPiece } = skill.cfg_skillLevelInfo;
     const next = Math.max(skill.skillStar || 0, 0) + 1;
     return next <= CFG_SkillStar.getMaxLv(star) && canPay(CFG_SkillStar.getConsume(star, next, skillPiece));

@@ -7,11 +7,4 @@ export class CFG_ModelHeight extends CFG_ModelHeight_Int {
   override readonly bodyRadius: number = 0;
   override readonly hpHeight: number = 140;
   override readonly manaHeight: number = 140;
-
-  /** A model without a row has the usual measures, so that its bars still show. */
-  static getOf(model: number): CFG_ModelHeight {
-    return CFG_ModelHeight.getOrNull(model) ?? USUAL;
-  }
 }
-
-const USUAL = new CFG_ModelHeight();

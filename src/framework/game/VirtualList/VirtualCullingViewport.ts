@@ -17,7 +17,7 @@ export enum LayoutType {
   CUSTOM,
 }
 
-export interface LayoutConfig {
+interface LayoutConfig {
   readonly spacingX: number;
   readonly spacingY: number;
   readonly paddingLeft: number;

@@ -1,5 +1,5 @@
 /** How many cells stand ready out of sight, and how many are bound in a frame. In a grid the buffer counts lines. */
-export interface LoadParameters {
+interface LoadParameters {
   readonly bufferCount: number;
   readonly batchSize: number;
 }

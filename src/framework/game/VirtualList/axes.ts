@@ -25,7 +25,7 @@ export function leadingPadding(list: ListLayout): number {
 }
 
 /** A grid's lines are its rows if it scrolls up and down, else its columns. */
-export interface GridLines {
+interface GridLines {
   /** Cells in a full line. */
   readonly cells: number;
   /** Between two lines. */

@@ -9,7 +9,7 @@ export function deepCopy<Value>(value: Value): Value {
   return copy as Value;
 }
 
-export type ObjectMap = Map<string, unknown>;
+type ObjectMap = Map<string, unknown>;
 
 /** A record as a map. What lies in it becomes a map as well, also lists and null. */
 export const creatorObjectMap = (record: object | null): ObjectMap =>

@@ -7,7 +7,7 @@ export function replaceStr(template: string, ...values: readonly unknown[]): str
 export const endWith = (text: string, ending: string): boolean => text.endsWith(ending);
 
 /** Templates by the largest unit that a duration fills. */
-export interface TimeTemplates {
+interface TimeTemplates {
   readonly D: string;
   readonly H: string;
   readonly M: string;

@@ -10,7 +10,7 @@ const PICTURES = {
   addBtn: ['btn_sc_003', 'btn_sc_004'],
 } as const;
 
-export type StepButtons = { readonly [Name in keyof typeof PICTURES]: UIButton | null };
+type StepButtons = { readonly [Name in keyof typeof PICTURES]: UIButton | null };
 
 export function showStepButtons(buttons: StepButtons, value: number, min: number, max: number): void {
   const [canSink, canRise] = [value > min, value < max];

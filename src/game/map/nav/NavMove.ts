@@ -10,7 +10,7 @@ import { PathFindingAgent } from '../road/PathFindingAgent';
 import type { RoadNode } from '../road/RoadNode';
 
 /** Hears how it goes. */
-export interface NavMoveReceiver {
+interface NavMoveReceiver {
   onStartNavMove(): void;
   onStopNavMove(): void;
   onNavMoveSuccess(position: Point): void;

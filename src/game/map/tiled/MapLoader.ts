@@ -1,7 +1,7 @@
 import { XmlParser, type XmlTree } from './XmlParser';
 
 /** What a map's file says of itself. Sizes in pixels. */
-export interface MapHeader<Asset> {
+interface MapHeader<Asset> {
   readonly sceneName: string | undefined;
   readonly mapName: string | undefined;
   readonly tileWidth: number;

@@ -13,7 +13,7 @@ import { MapRoadUtils } from '../road/MapRoadUtils';
 import { TiledUtils } from './TiledUtils';
 
 /** Kinds of things that the map's file places, by their names there. */
-export const ENTITY_KINDS = {
+const ENTITY_KINDS = {
   npc_task: 'task',
   npc_dungeon: 'dungeon',
   npc_building: 'building',
@@ -21,7 +21,7 @@ export const ENTITY_KINDS = {
   teleport_point: 'teleport',
   cross_teleport_point: 'crossTeleport',
 } as const;
-export type EntityKind = (typeof ENTITY_KINDS)[keyof typeof ENTITY_KINDS];
+type EntityKind = (typeof ENTITY_KINDS)[keyof typeof ENTITY_KINDS];
 const POINT_NAMES = {
   spawn_point: ['spawnPoint', '出生点'],
   town_portal_point: ['townPortal', '回城点'],

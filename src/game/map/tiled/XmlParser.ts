@@ -3,7 +3,7 @@ export interface XmlTree {
 }
 type Value = XmlTree | string | readonly (XmlTree | string)[];
 
-export interface XmlOptions {
+interface XmlOptions {
   /** Elements that are lists even if there is one of them. */
   readonly parseArrayName?: readonly string[];
   /** Drops the white space between elements. */

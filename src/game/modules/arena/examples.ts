@@ -17,7 +17,12 @@ const enemies = () =>
       ['风车骑士', 3, 1118, 98_400],
     ] as const
   ).map(([name, hero, score, attack], index) => ({
-    ...{ id: index + 1, index, name, score, attack, acModel: exampleActor(name, hero) },
+    id: index + 1,
+    index,
+    name,
+    score,
+    attack,
+    acModel: exampleActor(name, hero),
   }));
 
 /** Somebody in the middle of his week. */
@@ -42,7 +47,9 @@ function fill(): undefined {
 function rank(): undefined {
   fill();
   const ranks = ['北辰', 'Moonlight', '雾隐的小刀', '阿梨', '星野', '岁岁平安', '老张'].map((name, i) => ({
-    ...{ rank: i + 1, score: 1842 - 70 * i, acModel: exampleActor(name, [4, 2, 5][i] ?? 1) },
+    rank: i + 1,
+    score: 1842 - 70 * i,
+    acModel: exampleActor(name, [4, 2, 5][i] ?? 1),
     actorBase: { ...EXAMPLE_PEOPLE[i % EXAMPLE_PEOPLE.length]!, name, lv: 86 - i },
   }));
   setTimeout(() => App.EventManager.emitEvent(GameEvent.ARENA_RANK_CHANGE, ranks), 500);
@@ -51,12 +58,10 @@ function rank(): undefined {
 function log(): undefined {
   const now = App.TimeManager.serverTime;
   const fights = [30, 20, -12, 10, -8].map((score, i) => ({
-    ...{
-      flag: score > 0 ? 1 : 2,
-      score,
-      attack: 131_200 - 4300 * i,
-      time: now - [120, 2460, 3, 5, 25][i]! * (i > 1 ? HOUR : 1),
-    },
+    flag: score > 0 ? 1 : 2,
+    score,
+    attack: 131_200 - 4300 * i,
+    time: now - [120, 2460, 3, 5, 25][i]! * (i > 1 ? HOUR : 1),
     actorBase: EXAMPLE_PEOPLE[i % EXAMPLE_PEOPLE.length]!,
   }));
   arena.setLogList(fights);

@@ -23,7 +23,7 @@ const PIECES = [92, 20, 0, 12, 3, 0, 4, 16, 8, 1, 5];
 /** Somebody who has half of them. */
 function collect<Data>(data: Data): Data {
   const list = OWN.map(([id, star, level, lv]) => ({ type: ADT_Artifact, id, idx: 0, lv, val: star * 65536 + level }));
-  ActorDataStrategyFactory.getStrategy(ADT_Artifact)!.handleInit({ type: ADT_Artifact, list } as never);
+  ActorDataStrategyFactory.getStrategy(ADT_Artifact)!.handleInit({ type: ADT_Artifact, list });
   const set = (id: number, value: number): void => App.acModel!.setPropValue(id, value);
   set(Prop.Coin, 864_500);
   set(Prop.ArtifactGrid1, 1);

@@ -1,22 +1,28 @@
 import { dot, group } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import { AuctionMgr, auctionMgr } from './model/AuctionMgr';
+import { AuctionMgr, type AuctionNotice, auctionMgr } from './model/AuctionMgr';
 import { askForAuctions } from './model/askForAuctions';
 import { receiveAuction } from './model/receiveAuction';
-import type { VoAuctionItem } from './model/VoAuctionItem';
+import { AuctionPopupCom } from './view/AuctionPopupCom';
 
 declare module '../../../neighbours' {
   interface Neighbours {
-    AuctionMgr: {
-      /** It is what the player has said he looks for. */
-      isMyConcernItem(item: Pick<VoAuctionItem, 'itemData'>): boolean;
-    };
+    /** Its notices wait here, by the item's key. There is one as long as there is a main screen. */
+    AuctionPopupCom: {
+      hideAuctionNode(): void;
+      readonly classifiedItems: Map<string, AuctionNotice>;
+      drop(key: string): void;
+      /** Lost bids, watched things, better pieces: of these the player wants to hear no more. */
+      readonly type1_bool: boolean;
+      readonly type2_bool: boolean;
+      readonly type3_bool: boolean;
+    } | null;
   }
 }
 
 /** What players sell each other. */
 export const auction = {
-  managers: { AuctionMgr: () => auctionMgr },
+  managers: { AuctionPopupCom: () => AuctionPopupCom.instance },
   receives: { Store4: receiveAuction },
   dots: () => [
     group('AUCTION_SYSTEM', 'NAV'),

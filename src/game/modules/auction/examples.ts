@@ -17,7 +17,11 @@ const HOUR = 60 * MINUTE;
 let lastSeries = 0;
 const relic = (kind: number, strong: number, quality: number, refined_exp = 0) =>
   new gameProto.proto_common.UserItem({
-    ...{ id: CFG_Item.getList().find(({ type }) => type === kind)!.id, count: 1, strong, quality, refined_exp },
+    id: CFG_Item.getList().find(({ type }) => type === kind)!.id,
+    count: 1,
+    strong,
+    quality,
+    refined_exp,
     series: { time: 1, series: ++lastSeries, server: 1 },
   });
 
@@ -73,19 +77,16 @@ function fill(): void {
     auctionMgr.setTradeRecordItem(
       new VoAuctionRecordItem(
         new gameProto.auction_record_data({
-          ...{
-            record_id: i + 1,
-            record_type: i,
-            item_id: item.id,
-            item_quality: item.quality,
-            item_strong: item.strong,
-          },
-          ...{ money_type: i ? Prop.Doamin : Prop.StarCoin, price: [1500, 1134, 640, 900][i]! },
-          ...{
-            happen_time: App.TimeManager.serverTime - i * HOUR,
-            received: i === 3,
-            ...(i > 1 && { item_data: item }),
-          },
+          record_id: i + 1,
+          record_type: i,
+          item_id: item.id,
+          item_quality: item.quality,
+          item_strong: item.strong,
+          money_type: i ? Prop.Doamin : Prop.StarCoin,
+          price: [1500, 1134, 640, 900][i]!,
+          happen_time: App.TimeManager.serverTime - i * HOUR,
+          received: i === 3,
+          ...(i > 1 && { item_data: item }),
         }),
       ),
     );

@@ -14,7 +14,6 @@ registerAll();
 const opened: [string, unknown][] = [];
 const { ViewManager } = App;
 vi.spyOn(ViewManager, 'show').mockImplementation((...[id, data]: unknown[]) => void opened.push([String(id), data]));
-vi.spyOn(ViewManager, 'exists').mockReturnValue(true);
 vi.spyOn(UserController.getInstance(), 'parseItemList').mockReturnValue(['item'] as never);
 vi.spyOn(App.Socket, 'sendBinaryMessage').mockImplementation(() => {});
 const rows = [{ id: 7, idx: 0, lv: 1, val: 0 }];

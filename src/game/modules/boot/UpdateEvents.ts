@@ -8,7 +8,7 @@ export const UpdateEvents = {
   V5_Update_Download_Finished: 'V5_Update_Download_Finished',
 } as const;
 
-export interface UpdateInfo extends Progress {
+interface UpdateInfo extends Progress {
   /** By bytes, 0 to 1. */
   readonly percent: number;
   readonly percentByFile: number;

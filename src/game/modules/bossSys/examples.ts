@@ -40,8 +40,10 @@ function fill(): void {
     list: CFG_BossInfo.getList()
       .slice(0, -2)
       .map(({ mid }, i) => ({
-        ...{ boss_id: mid, is_get: false, tick: now - 30 * HOUR },
-        actor: { ...EXAMPLE_PEOPLE[i % EXAMPLE_PEOPLE.length]! } as never,
+        boss_id: mid,
+        is_get: false,
+        tick: now - 30 * HOUR,
+        actor: { ...EXAMPLE_PEOPLE[i % EXAMPLE_PEOPLE.length]! },
       })),
   });
 }

@@ -38,7 +38,11 @@ export function fill(): readonly [cell: number] {
   const grids = [...land(CampType.RED), ...land(CampType.BLUE)];
   const time = App.TimeManager.serverTime + 18 * MINUTE;
   const errand = (place: number, id: number, progress: number, needMax: number) => ({
-    ...{ grid: grids[place]!.grid!, id, progress, needMax, time: time + place * MINUTE },
+    grid: grids[place]!.grid!,
+    id,
+    progress,
+    needMax,
+    time: time + place * MINUTE,
     state: Number(progress === needMax),
   });
   const tasks = [errand(30, 1, 15, 15), errand(47, 2, 12, 40)];

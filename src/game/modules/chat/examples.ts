@@ -12,7 +12,10 @@ const tick = 1;
 
 /** What somebody of the examples says; without him it is the game itself. */
 const says = (who: number, text: string, channel = World): ChatMessage => ({
-  ...{ channel, text, tick, basic: EXAMPLE_PEOPLE[who]! },
+  channel,
+  text,
+  tick,
+  basic: EXAMPLE_PEOPLE[who]!,
 });
 
 function fill(messages: readonly ChatMessage[]): void {

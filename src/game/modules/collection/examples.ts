@@ -20,7 +20,7 @@ const OWN = [
 /** Somebody who has half of them. */
 function collect<Data>(data: Data): Data {
   const list = OWN.map(([id, lv, val]) => ({ type: ADT_CollectionData, id, idx: 0, lv, val }));
-  ActorDataStrategyFactory.getStrategy(ADT_CollectionData)!.handleInit({ type: ADT_CollectionData, list } as never);
+  ActorDataStrategyFactory.getStrategy(ADT_CollectionData)!.handleInit({ type: ADT_CollectionData, list });
   const set = (id: number, value: number): void => App.acModel!.setPropValue(id, value);
   set(Prop.AbyssMoney, 3420);
   [46, 64, 12, 5, 20, 4, 30].forEach((count, i) => set(Prop.CollectionPiece1 + i, count));

@@ -18,7 +18,7 @@ export interface GrowingAttr extends AttrEntry {
 }
 
 /** Where a single value stands. */
-export enum SingleValue {
+enum SingleValue {
   Kept = 0,
   /** White, on the left: there is more to come. */
   Now = 1,

@@ -40,6 +40,8 @@ type PartName = 'body' | 'weapon' | 'follower' | 'head' | 'mount';
 export class HeroCom extends MultiWeaponCom {
   /** Whose hero it is. Without anybody, the player's own. */
   acModel: ActorPropertyModel | null = null;
+  /** Whom the prefab itself has chosen, with his usual weapon. */
+  heroId = 0;
   /** The model that is shown, or on its way. */
   private model = 0;
   /** What he holds when he arrives. */
@@ -61,6 +63,7 @@ export class HeroCom extends MultiWeaponCom {
   protected override onLoad(): void {
     this.listen(`ACMODEL_PROP${Prop.CREATURE_WeaponId}`, this.onWeaponChange);
     this.listen(GameEvent.ABYSS_BAG_DATA_CHANGED, this.updateMultiWeapons);
+    if (this.heroId) this.changeHero(this.heroId, CFG_Hero.getOrNull(this.heroId)?.weapon ?? 0);
   }
   private onWeaponChange(handler: string): void {
     if (this.acModel?.handler !== handler || this.isMounted) return;

@@ -9,7 +9,7 @@ import { MapManager } from '../../map/MapManager';
 const START_DELAY = 100;
 
 /** What a cover waits for. */
-export type CoveredPart = 'map' | 'hero';
+type CoveredPart = 'map' | 'hero';
 const ARRIVALS = { map: MapEvent.Map_INIT_COMPLETE, hero: MapEvent.ENTER_WORLD_SUCCESS } as const;
 
 /** Covers a change of maps: it says when to begin, and goes when all is there, but never at once. */

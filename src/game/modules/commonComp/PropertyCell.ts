@@ -10,6 +10,10 @@ export interface PropertyGroup {
   readonly typeList: readonly ({ readonly id: number } | { readonly type: number; readonly value: number })[];
 }
 
+/** What the groups need in a list, each of them with its title and two attributes in a row. */
+export const heightsOf = (groups: readonly PropertyGroup[]): number[] =>
+  groups.map(({ typeList }) => 62 + 50 * Math.ceil(typeList.length / 2));
+
 /** A group of attributes under its title. */
 export class PropertyCell extends ItemBase<PropertyGroup> {
   titleLab!: Label;

@@ -13,7 +13,7 @@ import type { bagItem } from './bagItem';
 import type { RewardState } from './rewardState';
 import { stretchBar } from './stretchBar';
 
-export interface ColumnStep {
+interface ColumnStep {
   /** What has to be reached. */
   readonly at: number;
   readonly item: VoItemData | null;

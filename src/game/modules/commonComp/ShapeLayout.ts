@@ -24,7 +24,7 @@ const INNER = [
   [1, -1, 270],
 ] as const;
 
-export interface Holder extends Component {
+interface Holder extends Component {
   onTouchStart(touch: Touch): void;
 }
 

@@ -10,7 +10,7 @@ const MOST = 5;
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
 /** The numbers on the track, 0 for its start. */
-export function shownWaves(waves: number, wave: number): readonly number[] {
+function shownWaves(waves: number, wave: number): readonly number[] {
   if (waves <= MOST) return range(0, waves);
   const last = waves - 1;
   if (wave <= 3) return [...range(0, 4), waves];

@@ -37,8 +37,12 @@ export const EXAMPLE_PEOPLE: readonly Brief[] = [
   ['雾隐的小刀', 88, 6],
   ['今天也要早睡', 84, 4],
 ].map(([name, lv, emblemLv], i) => ({
-  ...{ aid: i + 2, guild: '', icon: { icon: i + 2, icon_frame: 0, icon_url: '' } },
-  ...{ name: String(name), lv: Number(lv), emblemLv: Number(emblemLv) },
+  aid: i + 2,
+  guild: '',
+  icon: { icon: i + 2, icon_frame: 0, icon_url: '' },
+  name: String(name),
+  lv: Number(lv),
+  emblemLv: Number(emblemLv),
 }));
 
 /** Somebody who plays that hero. */
@@ -77,27 +81,25 @@ export const exampleBosses = (): Boss[] =>
     .filter(({ icon }, i, all) => all.findIndex((other) => other.icon === icon) === i)
     .map(({ id }, i) => ({ monster: id, isChosen: i === 1, hasDot: i === 1, backIn: i === 2 ? 12.7 * MINUTE : 0 }));
 
+// biome-ignore format: a table
 export const exampleGifts = (): Gift[] => [
-  {
-    ...{ name: '灯会问候', picture: 'image/large/red_packet', items: exampleRewards(10, 5000), price: '免费' },
-    ...{ isFree: true, limit: '限购(0/1)' },
-  },
-  {
-    ...{ name: '骑手的行囊', picture: 'image/large/gift_bag', items: exampleRewards(60, 12_000, 30), price: '180' },
-    ...{ currency: 'ui/common/common/currency-diamond', oldPrice: '300', discount: '6折', limit: '限购(0/3)' },
-    badge: '星光特权专属',
-  },
-  {
-    ...{ name: '灯谜礼盒', picture: 'image/large/chest_gold', items: exampleRewards(80, 20_000), price: '30元' },
-    ...{ oldPrice: '60元', discount: '5折', limit: '限购(2/2)', isSoldOut: true },
-  },
+  { name: '灯会问候', picture: 'image/large/red_packet', items: exampleRewards(10, 5000), price: '免费', isFree: true,
+    limit: '限购(0/1)' },
+  { name: '骑手的行囊', picture: 'image/large/gift_bag', items: exampleRewards(60, 12_000, 30), price: '180',
+    currency: 'ui/common/common/currency-diamond', oldPrice: '300', discount: '6折', limit: '限购(0/3)',
+    badge: '星光特权专属' },
+  { name: '灯谜礼盒', picture: 'image/large/chest_gold', items: exampleRewards(80, 20_000), price: '30元',
+    oldPrice: '60元', discount: '5折', limit: '限购(2/2)', isSoldOut: true },
 ];
 
 export const exampleTiers = (): Tier[] => [
   { text: markup`30元`, progress: [36, 30], items: exampleRewards(110, 5000), state: 'due' },
   {
     text: markup`口哨消耗<color=#eed757>30</color>`,
-    ...{ progress: [12, 30], items: exampleRewards(150, 8000, 4), state: 'later', canGo: true },
+    progress: [12, 30],
+    items: exampleRewards(150, 8000, 4),
+    state: 'later',
+    canGo: true,
   },
   { text: markup`68元`, progress: [36, 68], items: exampleRewards(224, 12_000), state: 'later' },
   { text: markup`6元`, items: exampleRewards(38), state: 'taken' },
@@ -107,7 +109,9 @@ export const examplePasses = (): Tier[] => [
   { text: markup`<color=#eed757>300秒</color>通关`, items: exampleRewards(30), state: 'due' },
   {
     text: markup`<color=#eed757>600秒</color>通关`,
-    ...{ note: markup`或通关 冰封长廊`, items: exampleRewards(75), state: 'later' },
+    note: markup`或通关 冰封长廊`,
+    items: exampleRewards(75),
+    state: 'later',
   },
 ];
 export const EXAMPLE_MILESTONES: readonly Milestone[] = [

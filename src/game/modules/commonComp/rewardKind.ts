@@ -2,7 +2,7 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import type { VoItemData } from '../bag/model/VoItemData';
 
-export type RewardKind = 'item' | 'collectible' | 'skill' | 'artifact';
+type RewardKind = 'item' | 'collectible' | 'skill' | 'artifact';
 
 /** What a reward is shown as. */
 export function rewardKind({ type }: VoItemData): RewardKind {

@@ -8,6 +8,7 @@ import { type Markup, markup } from '../../../engine/parts/markup';
 import type { Feature } from '../../Feature';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { ElementBossMgr } from './model/ElementBossMgr';
+import { receiveInvaders } from './model/receiveInvaders';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -41,7 +42,7 @@ const receive = (): Receivers<105> => ({
 /** Planets fall on the town, one after the other, each with a lord and his guards. */
 export const elementalBoss = {
   managers: { ElementBossMgr: () => manager },
-  receives: { ElementBoss105: receive },
+  receives: { ElementBoss105: receive, Misc15: receiveInvaders },
   conditions: {
     met: { [emAC_ElementalPower]: ({ value }) => manager.getPower() >= value },
     names: {

@@ -28,7 +28,10 @@ function fill(isKnown = false): undefined {
   manager.initBigMapInfo({ sp_boss_cnt: 1, normal_boss_cnt: 5 });
   manager.initGroup(
     ['1服 灯塔湾', '2服 萤火林', '101服 星火原', '102服 风车镇'].map((srv_name, i) => ({
-      ...{ srv_id: i + 1, srv_name, open_time: 0, open_day: DAY + 1 },
+      srv_id: i + 1,
+      srv_name,
+      open_time: 0,
+      open_day: DAY + 1,
     })),
   );
   const layer = CFG_ElementBossSmallLayerEx.getlayer(manager.getPower());

@@ -29,7 +29,7 @@ function fill(count: number = LETTERS.length): undefined {
     mails: LETTERS.slice(0, count).map(([title, state, items], i) => {
       const time = now - 100 - i * 40_000;
       const series = { time, series: i, server: 1 };
-      return { ...{ title, state, items: [...items], content: TEXT, create_time: time }, series };
+      return { title, state, items: [...items], content: TEXT, create_time: time, series };
     }),
   });
 }

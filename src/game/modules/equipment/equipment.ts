@@ -6,7 +6,6 @@ import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import { count, dot, group, props } from '../../../manager/redPoint/describe';
 import type { RedPointConfig } from '../../../manager/redPoint/RedPointConfig';
 import type { Feature } from '../../Feature';
-import type { AuctionNotice } from '../auction/model/AuctionMgr';
 import type { FilterChoice, FilterType } from '../bag/model/FilterType';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { EquipmentData } from './model/EquipmentData';
@@ -15,7 +14,6 @@ import { receiveEquipment } from './model/receiveEquipment';
 import { runeDots } from './model/runeDots';
 import { soulCardDots } from './model/soulCardDots';
 import { upgradeDots } from './model/upgradeDots';
-import { AuctionPopupCom } from './view/AuctionPopupCom';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -34,16 +32,6 @@ declare module '../../../neighbours' {
       /** Tells what the player loses with the relic that he took off. */
       checkRelicChangeTips(itemType: number): void;
     };
-    /** Its notices wait here, by the item's key. There is one as long as there is a main screen. */
-    AuctionPopupCom: {
-      hideAuctionNode(): void;
-      readonly classifiedItems: Map<string, AuctionNotice>;
-      drop(key: string): void;
-      /** Lost bids, watched things, better pieces: of these the player wants to hear no more. */
-      readonly type1_bool: boolean;
-      readonly type2_bool: boolean;
-      readonly type3_bool: boolean;
-    } | null;
   }
 }
 
@@ -51,7 +39,7 @@ const { DEFEND_BAG_TYPES, GOD_BAG_TYPES, SOUL_CARD_BAG_TYPES } = StdItemType;
 
 /** What the player wears. */
 export const equipment = {
-  managers: { EquipmentManager: () => EquipmentManager.instance, AuctionPopupCom: () => AuctionPopupCom.instance },
+  managers: { EquipmentManager: () => EquipmentManager.instance },
   receives: { Equip9: receiveEquipment },
   // biome-ignore format: a table
   dots: () => [

@@ -9,11 +9,11 @@ import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
 import { instantiate } from '../../../engine/prefab/prefab';
+import { neighbours } from '../../../neighbours';
 import { MIDDLE } from '../../component/examples';
 import { VoItemData as Item, type VoItemData } from '../bag/model/VoItemData';
 import { EquipmentData } from './model/EquipmentData';
 import { EquipmentManager } from './model/EquipmentManager';
-import { AuctionPopupCom } from './view/AuctionPopupCom';
 import { QuickWearEquipCom } from './view/QuickWearEquipCom';
 
 const { ItemType } = gameProto.enum_def;
@@ -145,7 +145,7 @@ export const examples: Examples = {
     ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
     void place('ui/equipment/auctionPopup').then(() => {
       const itemData = sword();
-      const { classifiedItems } = AuctionPopupCom.instance!;
+      const { classifiedItems } = neighbours.AuctionPopupCom!;
       classifiedItems.set(itemData.series, { type: 3, item: { series: itemData.series, itemData } });
     });
     return null;

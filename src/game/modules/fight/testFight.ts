@@ -50,9 +50,10 @@ export function testSkills(
     ...more,
   });
 }
+// biome-ignore format: a table
 const EFFECT = {
-  ...{ dmgType: 2, effect: '1', targetType: 3, selectType: 2, rangeWay: { type: 1, val1: 100 }, subEffect: 0 },
-  ...{ delay: 0, atkFrameBefore: 0, atkFrameEffDelay: 0, targetLimit: { min: 0, max: 9 } },
+  dmgType: 2, effect: '1', targetType: 3, selectType: 2, rangeWay: { type: 1, val1: 100 }, subEffect: 0,
+  delay: 0, atkFrameBefore: 0, atkFrameEffDelay: 0, targetLimit: { min: 0, max: 9 },
 } satisfies Effect;
 
 /** For tests: a bare field, units without figures, and a clock that the test moves. Rows come from `testTables`. */

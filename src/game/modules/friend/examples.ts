@@ -12,7 +12,10 @@ const friends = FriendManager.instance;
 function know(social: number, count = EXAMPLE_PEOPLE.length): void {
   friends.resetData();
   const list = EXAMPLE_PEOPLE.slice(0, count).map((basic, i) => ({
-    ...{ basic, social, sid: i + 1, offline_time: i === 3 ? 100 : 0 },
+    basic,
+    social,
+    sid: i + 1,
+    offline_time: i === 3 ? 100 : 0,
   }));
   friends.updateSocialList({ list });
 }

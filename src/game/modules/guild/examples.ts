@@ -15,7 +15,11 @@ const rewardList = [
 const GUILDS = ['星火同盟', '灯塔守夜人', '早睡早起', '云端信使', '糖醋里脊', '夜行小队', '团团转'] as const;
 const NAMES = ['北辰', '阿梨', '青岚', '雾隐的小刀', '今天也要早睡', '岁岁平安', 'Moonlight', '雪团'] as const;
 const person = (aid: number) => ({
-  ...{ aid, name: NAMES[aid % NAMES.length]!, lv: 98 - aid * 3, emblemLv: 3, guild: GUILDS[0] },
+  aid,
+  name: NAMES[aid % NAMES.length]!,
+  lv: 98 - aid * 3,
+  emblemLv: 3,
+  guild: GUILDS[0],
   icon: { icon: 1 + (aid % 6), icon_frame: 0, icon_url: '' },
 });
 const settings = { recruit: '每晚八点一起打公会首领，缺一位会吹口哨的。', enter_type: 2, flag_icon: 2, flag_color: 5 };
@@ -27,19 +31,25 @@ function lead(): undefined {
   const memo = '今晚八点打公会首领，提前吃好药剂。三天未上线请先留言。';
   guildData.initData({ ...settings, ...guild, memo, enter_limit: 30, change_name_free_cnt: 0 });
   const list = GUILDS.map((name, i) => ({
-    ...{ ...settings, id: 10_086 + i, name, level: 8 - i, member: i === 1 ? 55 : 42 - 4 * i, create_time: i },
-    ...{
-      master_name: NAMES[i]!,
-      flag_color: 1 + ((i + 4) % 10),
-      flag_icon: 2 + i,
-      enter_limit: [30, 20, 0, 60][i % 4]!,
-    },
+    ...settings,
+    id: 10_086 + i,
+    name,
+    level: 8 - i,
+    member: i === 1 ? 55 : 42 - 4 * i,
+    create_time: i,
+    master_name: NAMES[i]!,
+    flag_color: 1 + ((i + 4) % 10),
+    flag_icon: 2 + i,
+    enter_limit: [30, 20, 0, 60][i % 4]!,
     applied: i === 2 || i === 5,
   }));
   guildData.initApplyGuildList({ list });
   const now = App.TimeManager.serverTime;
   const info = NAMES.map((_, i) => ({
-    ...{ info: person(i), contrib: 2480 - 280 * i, online: i < 4 ? 0 : now - 9000 * i * i, scene_id: 1 + i },
+    info: person(i),
+    contrib: 2480 - 280 * i,
+    online: i < 4 ? 0 : now - 9000 * i * i,
+    scene_id: 1 + i,
     pos: [5, 4, 2, 3, 1, 1, 1, 1][i]!,
   }));
   guildData.initMemberList({ info });
@@ -64,12 +74,10 @@ export const examples: Examples = {
   [ViewId.GUILD_APPLY_LIST_VIEW]: lead,
   [ViewId.GUILD_LOG_VIEW]: () => {
     const list = ['北辰', '阿梨', '<b>雪团', '青岚'].map((name, i) => ({
-      ...{
-        eid: [256, 250, 249, 251][i]!,
-        name,
-        p0: ['高级捐献', '', '', ''][i]!,
-        tick: App.TimeManager.serverTime - 9e3 * i,
-      },
+      eid: [256, 250, 249, 251][i]!,
+      name,
+      p0: ['高级捐献', '', '', ''][i]!,
+      tick: App.TimeManager.serverTime - 9e3 * i,
     }));
     setTimeout(() => App.EventManager.emitEvent(GameEvent.GUILD_EVENT_LIST_CHANGE, { list }), 300);
     return undefined;
@@ -90,6 +98,8 @@ export const examples: Examples = {
   [ViewId.GUILD_SHOP_MAIN_VIEW]: lead,
   [ViewId.GUILD_BOSS_REWARD_VIEW]: () => ({ title: '公会伤害达到4M', rewardList, isReceived: false }),
   [`${ViewId.GUILD_BOSS_REWARD_VIEW}#received` as const]: () => ({
-    ...{ title: '公会伤害达到1M', rewardList, isReceived: true },
+    title: '公会伤害达到1M',
+    rewardList,
+    isReceived: true,
   }),
 };

@@ -18,8 +18,11 @@ function fill(): void {
   App.acModel?.setPropValue(Prop.AdventureCoin, 1260);
   App.acModel?.setPropValue(Prop.Doamin, 12_860);
   OpenServerLaunchMgr.instance.setData({
-    ...{ circle_times: 4, cur_grid_idx: 3, task_times: [3, 0, 1, 2, 1, 0] },
-    ...{ circle_award_flag: 0b10, task_award_flag: 0b10000010 },
+    circle_times: 4,
+    cur_grid_idx: 3,
+    task_times: [3, 0, 1, 2, 1, 0],
+    circle_award_flag: 0b10,
+    task_award_flag: 0b10000010,
   } as never);
   App.EventManager.emitEvent(GameEvent.OPEN_SERVER_INFO_UPDATE);
 }

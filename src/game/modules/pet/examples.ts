@@ -17,8 +17,14 @@ export function fillPets(): PetRecord {
     { id: 3, level: 3 },
   ];
   const pet = (serise_id: number, id: number) => ({
-    ...{ serise_id, id, level: 42 - 4 * serise_id, star: STARS[serise_id - 1] ?? 1, skill_lvs: [4, 3, 2, 1] },
-    ...{ talents, last_refine: [], last_refine_flag: 0 },
+    serise_id,
+    id,
+    level: 42 - 4 * serise_id,
+    star: STARS[serise_id - 1] ?? 1,
+    skill_lvs: [4, 3, 2, 1],
+    talents,
+    last_refine: [],
+    last_refine_flag: 0,
   });
   const hero = App.acModel;
   hero?.setPropValue(Prop.CREATURE_LEVEL, 38);
@@ -45,13 +51,17 @@ export const examples: Examples = {
   }),
   [ViewId.PET_ATTR_INFO_VIEW]: filled((petData) => ({ petData, margin: 100, position: MIDDLE })),
   [ViewId.PET_ATTR_TIP_VIEW]: filled(() => ({
-    ...{ data: GlobalFunc.parseItem(2101, Prop.Item, 1)!, margin: 100, position: MIDDLE, isInBag: false },
+    data: GlobalFunc.parseItem(2101, Prop.Item, 1)!,
+    margin: 100,
+    position: MIDDLE,
+    isInBag: false,
   })),
   [ViewId.PET_SKILL_TIP_VIEW]: () => ({ skillId: 501, level: 3, margin: 100, position: MIDDLE }),
   [ViewId.PET_TALENT_TIP_VIEW]: () => ({ TalentInfo: { id: 5, level: 8 }, margin: 100, position: MIDDLE }),
   [ViewId.PET_GET_POPUP]: filled((pet) => ({ newPetData: pet, oldPetData: { ...pet, star: 4, talents: [] } })),
   [ViewId.PET_LEVEL_UP_POP_UP]: filled((petData) => ({
-    ...{ petData, list: [{ type: 1, value: 100, nextValue: 120, isShowNext: true }] },
+    petData,
+    list: [{ type: 1, value: 100, nextValue: 120, isShowNext: true }],
   })),
   [ViewId.PET_RESET_VIEW]: filled((petData) => ({ petData, isReset: true })),
   [ViewId.PET_REFINE_VIEW]: filled((petData) => ({ petData })),

@@ -18,11 +18,13 @@ function fill(): void {
   App.acModel?.setPropValue(Prop.LoginDays, 9);
   App.acModel?.setPropValue(Prop.PhysicCoin, 640);
   const carnival = PhysicsActivityMgr.instance;
-  carnival.initActCarnival({ list: [{ act_id: 1, open_day: 5, end_day: 11, stats: 1 }] } as never);
+  carnival.initActCarnival({ list: [{ act_id: 1, open_day: 5, end_day: 11, stats: 1 }] });
   Object.assign(carnival.physicsData, {
     pinPos: FIELDS.reduce((mask, field) => mask + 2 ** field, 0),
-    ...{ score: 186, awardList: [1, 0, 0, 0, 0] },
-    ...{ taskProgressList: [3, 0, 1, 1, 1, 0], taskAwardList: [1, 0, 0, 0, 0, 1, 0] },
+    score: 186,
+    awardList: [1, 0, 0, 0, 0],
+    taskProgressList: [3, 0, 1, 1, 1, 0],
+    taskAwardList: [1, 0, 0, 0, 0, 1, 0],
   });
 }
 const on = (page: number) => () => {

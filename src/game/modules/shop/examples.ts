@@ -23,7 +23,9 @@ export function exampleWares(): CFG_StoreItem[] {
   ActorDataStrategyFactory.getStrategy(ADT_StoreBuyRecord)!.handleInit({ type: ADT_StoreBuyRecord, list } as never);
   return wares.slice(0, 5).map((ware, i) =>
     Object.assign(new CFG_StoreItem(), ware, {
-      ...{ limit_type: 1, limit_cnt: LIMIT, tag: i === HOT ? 1 : 0 },
+      limit_type: 1,
+      limit_cnt: LIMIT,
+      tag: i === HOT ? 1 : 0,
       price: i === FREE ? [{ ...price, count: 0 }] : [price],
       ...(i === REDUCED ? { show_price: 80, discount: 8 } : {}),
       ...(i === LOCKED ? { buy_condition: [{ type: emAC_Level, value: 60 }] } : {}),

@@ -14,7 +14,7 @@ function study(): void {
     const grid = i % 10 === 1 ? skillSonType : 0;
     const entry = { id, lv: 5 + i, star: i % 9, grid, quality, max_quality: i % 11 === 3 ? quality + 1 : 0 };
     const flag = i % 10 === 9 ? 0 : 1;
-    SkillInfoManager.instance.put(new SkillInfo(new gameProto.s_skill_data_100.skill({ ...entry, flag }) as never));
+    SkillInfoManager.instance.put(new SkillInfo(new gameProto.s_skill_data_100.skill({ ...entry, flag })));
   });
 }
 const learned =

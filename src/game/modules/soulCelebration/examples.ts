@@ -11,8 +11,8 @@ function fill(): undefined {
     acts: [{ id: ActivityId.SoulCelebration, status: ActivityStatus.Open, close_time }] as never,
   });
   const feast = SoulCelebrationMgr.instance;
-  feast.initData_20({ event: [2, 0, 1, 3, 1, 0], list: [0, 0, 0, 0, 1, 0] } as never);
-  feast.initData_23({ count: 63 } as never);
+  feast.initData_20({ event: [2, 0, 1, 3, 1, 0], list: [0, 0, 0, 0, 1, 0] });
+  feast.initData_23({ count: 63 });
   App.acModel?.setPropValue(Prop.Doamin, 12_860);
 }
 const open = (page: number) => () => {

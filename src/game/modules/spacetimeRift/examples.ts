@@ -4,7 +4,7 @@ import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
-import { EXAMPLE_PEOPLE } from '../commonComp/examples';
+import { meet as company, member } from '../team/examples';
 import { TeamManager } from '../team/model/TeamManager';
 import { SpacetimeRiftMgr, SpacetimeStep } from './model/SpacetimeRiftMgr';
 
@@ -22,31 +22,20 @@ function climb(): undefined {
     [Prop.CREATURE_LEVEL, 66],
     [Prop.TeamDungeonLevel, 2],
     [Prop.TeamDungeonCount, 1],
-    [Prop.TeamId, 7],
     [Prop.ENTITY_ID, 1],
   ] as const;
   for (const [property, value] of values) own.setPropValue(property, value);
-  const list = [{ ...EXAMPLE_PEOPLE[0]!, aid: 1, name: '青岚' }, ...EXAMPLE_PEOPLE.slice(1, 3)].map((info, i) => ({
-    ...{ info, appear: null, cap: Number(!i), hpRate: 100, enter_time: i, offline_time: i === 2 ? 1 : 0 },
-    ...{ sceneId: 1, is_help: 0, x: 0, y: 0 },
-  }));
-  TeamManager.instance.initTeamData({
-    ...{ id: 7, target: 3, sub_target: FLOOR, level_min: 0, level_max: 0, limit: 1, call_cd: 0, data_type: 1, list },
-    ...{ is_match: 0, match_start_time: later(-42) },
-  });
+  company([member(0), member(1), member(2, { offline_time: 1 })], later(-42));
   rift.setFirstStateList([1, 0, 0, 0, 0]);
   App.EventManager.emitEvent(GameEvent.SPACETIME_FIRST_REW);
 }
 
 function meet(...answers: readonly Answer[]): undefined {
   climb();
-  const list = ['青岚', '阿梨', '岁岁平安', '铁锚'].map((name, i) => ({
-    ...{ info: { ...EXAMPLE_PEOPLE[0]!, aid: i + 1, name, lv: 72 - i }, agree: answers[i]!, is_help: Number(i === 2) },
-    appear: {
-      ...{ hero_id: [1, 2, 3, 4][i]!, weapon_id: [1010, 1020, 1030, 1040][i]! },
-      ...{ hero_appear: 0, weapon_appear: 0, title: 0, head_up: 0 },
-    },
-  }));
+  const list = answers.map((agree, i) => {
+    const { info, appear } = member(i);
+    return { info, appear, agree, is_help: Number(i === 2) };
+  });
   rift.matchSucc({ lv: FLOOR, id: 1, list, time: later(9) });
   for (const [i, agree] of answers.entries()) rift.setPlayerReplay(i + 1, agree as number);
 }

@@ -11,34 +11,19 @@ const NAMES = ['青岚', '阿梨', '雾隐的小刀', 'Moonlight', '北辰', '�
 const [SNOW, CAVE] = [4, 5];
 
 const person = (i: number): Brief => ({
-  ...{
-    aid: OWN + i,
-    name: NAMES[i % NAMES.length]!,
-    lv: 30 + ((i * 7) % 12),
-    emblemLv: i % 9,
-    guild: i % 2 ? '晚饭见' : '',
-  },
+  aid: OWN + i,
+  name: NAMES[i % NAMES.length]!,
+  lv: 30 + ((i * 7) % 12),
+  emblemLv: i % 9,
+  guild: i % 2 ? '晚饭见' : '',
   icon: { icon: 1 + (i % 6), icon_frame: 0, icon_url: '' },
 });
-const member = (i: number, state: Partial<TeamMember> = {}): TeamMember => ({
-  ...{
-    info: person(i),
-    cap: Number(!i),
-    hpRate: 80,
-    enter_time: i,
-    offline_time: 0,
-    sceneId: 1,
-    is_help: 0,
-    x: 0,
-    y: 0,
-  },
+// biome-ignore format: a table
+export const member = (i: number, state: Partial<TeamMember> = {}): TeamMember => ({
+  info: person(i), cap: Number(!i), hpRate: 80, enter_time: i, offline_time: 0, sceneId: 1, is_help: 0, x: 0, y: 0,
   appear: {
-    hero_id: 1 + i,
-    weapon_id: [1010, 1020, 1030, 1040][i % 4]!,
-    hero_appear: 0,
-    weapon_appear: 0,
-    title: 0,
-    head_up: 0,
+    hero_id: 1 + i, weapon_id: [1010, 1020, 1030, 1040][i % 4]!,
+    hero_appear: 0, weapon_appear: 0, title: 0, head_up: 0,
   },
   ...state,
 });
@@ -49,18 +34,20 @@ const COMPANY = [
   member(3, { offline_time: 1 }),
 ];
 
-function meet(members: readonly TeamMember[]): undefined {
+export function meet(members: readonly TeamMember[], match_start_time = 0): undefined {
   App.acModel?.setPropValue(Prop.TeamId, 7);
+  // biome-ignore format: a table
   team.initTeamData({
-    ...{ id: 7, target: TeamJoinType.SpaceTime, sub_target: 3, level_min: 20, level_max: 60, limit: 1 },
-    ...{ call_cd: 0, is_match: 0, match_start_time: 0, data_type: 1, list: [...members] },
+    id: 7, target: TeamJoinType.SpaceTime, sub_target: 3, level_min: 20, level_max: 60, limit: 1,
+    call_cd: 0, is_match: 0, match_start_time, data_type: 1, list: [...members],
   });
 }
 /** The server's answer comes once the screen has asked for it. */
 const soon = (answer: () => void): void => void setTimeout(answer, 200);
 
+// biome-ignore format: a table
 const summary = (id: number, count: number, more: Partial<TeamSummary> = {}): TeamSummary => ({
-  ...{ id, aid: person(id).aid, target: 0, sub_target: -1, level_min: 20, level_max: 40, apply: 0 },
+  id, aid: person(id).aid, target: 0, sub_target: -1, level_min: 20, level_max: 40, apply: 0,
   list: Array.from({ length: count }, (_, i) => person(id + i)),
   ...more,
 });

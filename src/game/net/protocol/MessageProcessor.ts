@@ -6,7 +6,7 @@ import { inspect } from './inspect';
 import { MessageTypeMapper } from './MessageTypeMapper';
 
 /** Where a record came from. Every one that arrived with a body carries it. */
-export interface MessageMetadata {
+interface MessageMetadata {
   readonly systemId: number;
   readonly subCmdId: number;
   readonly messageType: string;

@@ -30,10 +30,11 @@ import { Task8 } from './Task8';
 import { Team20 } from './Team20';
 
 /** The systems whose messages the game receives, in the order in which their handlers are made. */
+// biome-ignore format: a table
 export const protocols = {
-  ...{ Login255, Movement1, Default0, Property2, Store4, Skill5, Chat7, Buff3, Equip9, Bag10 },
-  ...{ Loot12, Misc15, Observer16, Hero17, Mail13, Abyss100, Achieve6, Task8, Guild11, Pet19 },
-  ...{ Arena101, Activity102, PetAdventrue103, Spark104, Artifact21, Team20, Friend14, OpenServe22, ElementBoss105 },
+  Login255, Movement1, Default0, Property2, Store4, Skill5, Chat7, Buff3, Equip9, Bag10,
+  Loot12, Misc15, Observer16, Hero17, Mail13, Abyss100, Achieve6, Task8, Guild11, Pet19,
+  Arena101, Activity102, PetAdventrue103, Spark104, Artifact21, Team20, Friend14, OpenServe22, ElementBoss105,
 };
 
 type Protocols = typeof protocols;

@@ -11,7 +11,7 @@ const MIN_INTERVAL_MS = 500;
 const SAMPLE_TIMEOUT_MS = 8000;
 const WINDOW_SIZE = 20;
 
-export const NO_LATENCY: LatencyStats = { last: -1, avg: 0, min: 0, max: 0, samples: 0, lossRate: 0, seq: 0 };
+const NO_LATENCY: LatencyStats = { last: -1, avg: 0, min: 0, max: 0, samples: 0, lossRate: 0, seq: 0 };
 
 /** Sends numbered pings and measures how long their answers take, for the display on the main screen. */
 export class LatencyProbe {

@@ -1,6 +1,6 @@
 import { ReadyState, type WebSocketLike } from './WebSocketType';
 
-export const hexOf = (bytes: Uint8Array): string => Buffer.from(bytes).toString('hex');
+const hexOf = (bytes: Uint8Array): string => Buffer.from(bytes).toString('hex');
 
 /** A WebSocket without a network: the test plays the server. */
 export class TestLine implements WebSocketLike {

@@ -23,6 +23,11 @@ export abstract class UnitSight<Data extends VoUnit = VoUnit> extends UnitAnchor
   private placeholderLoading = false;
   private ownHidden = false;
 
+  /** The whole that these parts make up. */
+  protected get unit(): Unit {
+    return this as unknown as Unit;
+  }
+
   getVisibleMode(): VisibleMode {
     return this.visibleMode;
   }
@@ -34,12 +39,11 @@ export abstract class UnitSight<Data extends VoUnit = VoUnit> extends UnitAnchor
   }
 
   protected onVisibleModeChange(_before: VisibleMode, mode: VisibleMode): void {
-    const unit = this as unknown as Unit;
     if (mode === VisibleMode.PLACEHOLDER) void this.showPlaceholder();
     else this.hidePlaceholder();
     this.setOriginVisualVisible(mode === VisibleMode.FULL);
-    if (mode === VisibleMode.FULL) fight.effects.refreshVisibleEffects(unit);
-    else fight.effects.clearVisibleBodyEffects(unit);
+    if (mode === VisibleMode.FULL) fight.effects.refreshVisibleEffects(this.unit);
+    else fight.effects.clearVisibleBodyEffects(this.unit);
   }
 
   private async showPlaceholder(): Promise<void> {

@@ -4,7 +4,6 @@ import type { VoSkill } from '../../skill/VoSkill';
 import { type CastOptions, fight, type Skill } from '../fight/fight';
 import { SkillEvent } from '../fight/SkillEvent';
 import type { VoUnit } from '../VoUnit';
-import type { Unit } from './Unit';
 import { UnitSight } from './UnitSight';
 
 /** The skills that a unit has learned, and those that it's using. */
@@ -13,9 +12,6 @@ export abstract class UnitSkills<Data extends VoUnit = VoUnit> extends UnitSight
   /** Under way. */
   readonly activeSkills: Skill[] = [];
 
-  private get unit(): Unit {
-    return this as unknown as Unit;
-  }
   protected get lockedDirection(): boolean {
     return this.skillLearned.skillLockDir;
   }

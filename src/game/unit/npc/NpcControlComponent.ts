@@ -2,7 +2,6 @@ import { App } from '../../../App';
 import { CFG_Quest, CFG_SceneNpc_Int } from '../../../config/autoCFG/ConfigInterface';
 import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { CFG_TaskDialogEx } from '../../../config/newCfg/tasks/CFG_TaskDialogEx';
-import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
@@ -45,7 +44,7 @@ export class NpcControlComponent extends Component {
     if (!row) return;
     const { funcId, active_name, icon } = row;
     this.npcId = id;
-    this.functionButton.node.active = !!funcId && ConditionStd.isBuilt(funcId);
+    this.functionButton.node.active = !!funcId;
     this.functionButton.setOnClick(() => CFGFunction.openView(funcId), this);
     this.labName.string = App.getLan(active_name);
     this.spIcon.setSpriteFrame(`${Bundles.COMMON}common`, `icon_npc_${StringUtils.getIdStr(icon)}`);

@@ -7,7 +7,7 @@ import type { Unit } from '../base/Unit';
 import type { HeroManager } from './HeroManager';
 
 /** What units may know of the map they are on. */
-export interface FightMap {
+interface FightMap {
   readonly heroMgr: HeroManager;
   readonly monsterList: readonly Unit[];
   readonly isInSafeArea: boolean;

@@ -54,7 +54,10 @@ export const receiveArena = (): Receivers<101> => ({
   s_arena_rank_4(message) {
     place(message);
     const ranks = message.list.map(({ rank, score, info, appear }) => ({
-      ...{ rank, score, actorBase: info, acModel: actorOf(appear, info?.name) },
+      rank,
+      score,
+      actorBase: info,
+      acModel: actorOf(appear, info?.name),
     }));
     App.EventManager.emitEvent(GameEvent.ARENA_RANK_CHANGE, ranks);
   },

@@ -69,7 +69,7 @@ export class ArtifactPage extends BaseView<Opening> {
     return Help.artifact_desc;
   }
   override getViewParams(): ViewParams {
-    return this.pages.currentIndex as never;
+    return this.pages.currentIndex;
   }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers.length ? (numbers as Opening) : null;

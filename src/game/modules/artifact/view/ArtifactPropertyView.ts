@@ -3,7 +3,7 @@ import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_Artifa
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import { PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
+import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
 import { allOwned, inBattle } from '../model/artifacts';
 
 interface Opening {
@@ -16,12 +16,9 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const HEAD = 62;
-const ROW = 50;
-
 /** What the artifacts give altogether. */
 export class ArtifactPropertyView extends BaseView<Opening> {
-  depotScrollView!: VirtualViewList;
+  depotScrollView!: VirtualViewList<PropertyGroup>;
 
   override showMask = true;
   override canClickBgClose = true;
@@ -40,7 +37,7 @@ export class ArtifactPropertyView extends BaseView<Opening> {
     });
     this.depotScrollView.ReloadData(
       groups.map(() => ''),
-      groups.map(({ typeList }) => HEAD + ROW * Math.ceil(typeList.length / 2)),
+      heightsOf(groups),
     );
   }
 }

@@ -21,7 +21,7 @@ interface MyConcern {
 }
 
 /** What the page of the watch list shows when it opens. */
-export interface WatchSetting {
+interface WatchSetting {
   readonly level1: number;
   readonly level2: number;
   readonly quality: number;
@@ -36,8 +36,9 @@ export interface WatchSetting {
 /** The first five suits of a kind. */
 const USUAL_SUITS = 31;
 const KINDS = 6;
+// biome-ignore format: a table
 const DEFAULT: WatchSetting = {
-  ...{ level1: 0, level2: 0, quality: 0, blessedLevel: 0, zf: false, filter: 0 },
+  level1: 0, level2: 0, quality: 0, blessedLevel: 0, zf: false, filter: 0,
   filterType: new Array<number>(KINDS).fill(USUAL_SUITS),
 };
 

@@ -46,7 +46,9 @@ export class AuctionView extends BaseView<{ readonly tab: AuctionTab } | undefin
     this.tabs.onSelectionChanged = ({ pageIndex = 0 }) => this.pages.showView(pageIndex);
     this.tabs.setData(
       AuctionMainBtnType.map((data, pageIndex) => ({
-        ...{ navText: data.title, pageIndex, data },
+        navText: data.title,
+        pageIndex,
+        data,
         ...('redType' in data && { redType: data.redType }),
       })),
       this.viewData?.tab ?? AuctionTab.WORLD_AUCTION,

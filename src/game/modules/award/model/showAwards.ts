@@ -65,14 +65,14 @@ function popUp(items: readonly VoItemData[], isAlone = false): void {
 function showGains(awards: readonly Award[], items: readonly VoItemData[]): void {
   const { type } = awards[0]!;
   const { ViewManager } = App;
-  if (type === Prop.Collection && ViewManager.exists(ViewId.COLLECTION_GET_VIEW))
+  if (type === Prop.Collection)
     return ViewManager.show(ViewId.COLLECTION_GET_VIEW, { data: cardsOf(awards, always, always) });
-  if (type === Prop.Skill && ViewManager.exists(ViewId.NSKILL_GET_VIEW)) {
+  if (type === Prop.Skill) {
     const data = markSkills(awards).filter(({ isNew }) => isNew !== false);
     if (data.length) ViewManager.show(ViewId.NSKILL_GET_VIEW, { data });
     return;
   }
-  if (isPiece(type) && ViewManager.exists(ViewId.ARTIFACT_GET_VIEW)) {
+  if (isPiece(type)) {
     const artifact = CFG_ArtifactItemsEx.getArtifactCfg(type);
     const { ActorDataStrategyFactory: rows } = neighbours;
     if (!artifact || rows.getDataByIdAndIdx(ActorDataType.ADT_Artifact, artifact.id, 0)) return;

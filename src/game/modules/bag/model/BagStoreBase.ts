@@ -5,7 +5,7 @@ import type { VoItemData } from './VoItemData';
 type UserItem = gameProto.proto_common.UserItem;
 
 /** What the items of a bag are counted by: their id, unless the store says otherwise. */
-export type TotalKey = number | string;
+type TotalKey = number | string;
 
 /** More than any row has as its number. */
 const A_QUALITY = 1e10;

@@ -2,10 +2,7 @@ import { CFG_PropId } from '../../../../config/autoCFG/ConfigInterface';
 import { groupBy } from '../../../../config/newCfg/groupBy';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import type { PropertyGroup } from '../../commonComp/PropertyCell';
-
-const HEAD = 62;
-const ROW = 50;
+import { heightsOf, type PropertyGroup } from '../../commonComp/PropertyCell';
 
 /** All attributes of the hero, group by group. */
 export class PropertyView extends BaseView {
@@ -19,11 +16,10 @@ export class PropertyView extends BaseView {
     const groups = [...groupBy(rows, ({ attrType = 0 }) => attrType)]
       .sort(([a], [b]) => a - b)
       .map(([, typeList]) => ({ typeList: typeList.sort((a, b) => a.attrSort - b.attrSort) }));
-    const heights = groups.map(({ typeList }) => HEAD + ROW * Math.ceil(typeList.length / 2));
     this.depotScrollView.ShowData(groups);
     this.depotScrollView.UpdateDataSource(
       groups.map(() => ''),
-      heights,
+      heightsOf(groups),
       true,
     );
   }

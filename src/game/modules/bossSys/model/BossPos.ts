@@ -1,6 +1,10 @@
 import { App } from '../../../../App';
+import { MapManager } from '../../../map/MapManager';
 
 const SECOND = 1000;
+
+/** Messages without a scene mean the one that the player is in. */
+export const sceneOf = (sid: number): number => (sid > 0 ? sid : MapManager.curMapId);
 
 /** Where a boss lives, and when he is back. */
 export class BossPos {

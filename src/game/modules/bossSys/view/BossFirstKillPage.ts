@@ -125,8 +125,10 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
   private updatePage(): void {
     this.showTypes();
     const bosses = this.rows.map(({ boss_id }, i) => ({
-      ...{ monster: boss_id, isChosen: i === this.boss },
-      ...{ hasDot: hasReward(boss_id), isFelled: !!firstKillOf(boss_id)?.actor },
+      monster: boss_id,
+      isChosen: i === this.boss,
+      hasDot: hasReward(boss_id),
+      isFelled: !!firstKillOf(boss_id)?.actor,
     }));
     renewList(this.bosses, bosses);
     if (!this.shown) this.bosses.ScrollToIndex(this.boss, 0);

@@ -24,8 +24,14 @@ interface Tab extends NavBtnData {
   readonly help: Help;
 }
 const tab = (pageIndex: number, navText: string, img: string, redType: string, funId: FuncId, help: Help): Tab => ({
-  ...{ pageIndex, navText, redType, funId, help, useHide: true },
-  ...{ Bundle: Bundles.KIT, img },
+  pageIndex,
+  navText,
+  redType,
+  funId,
+  help,
+  useHide: true,
+  Bundle: Bundles.KIT,
+  img,
 });
 const TABS = [
   tab(0, '纹章', 'func-emblem', Dot.EMBLEM_SYSTEM, FuncId.Emblem, Help.emblem_desc1),

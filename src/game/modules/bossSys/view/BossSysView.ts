@@ -43,7 +43,11 @@ export class BossSysView extends BaseView<HallOpening> {
       this.pages.showView(tab);
     };
     const tabs = CFG_BossGroup.getList().map(({ name, conds, img_normal, img_select }) => ({
-      ...{ navText: name, clickConds: conds, Bundle: `${Bundles.BOSS_SYS}bossSys`, img: img_normal, img1: img_select },
+      navText: name,
+      clickConds: conds,
+      Bundle: `${Bundles.BOSS_SYS}bossSys`,
+      img: img_normal,
+      img1: img_select,
     }));
     this.tabs.setData(tabs, this.viewData?.[0] ?? 0);
   }

@@ -4,6 +4,7 @@ import { CFG_AbyssBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
@@ -130,7 +131,7 @@ export abstract class AbyssRun extends BagWorth {
 
   /** Of today, in seconds. */
   fubenUseTime(kind: AbyssSystemType): number {
-    return App.acModel?.getPropValueAsNumber(CFG_AbyssBase.getConstants().time_prop[kind - 1] ?? 0) ?? 0;
+    return ownNumber(CFG_AbyssBase.getConstants().time_prop[kind - 1] ?? 0);
   }
   fubenLeftTime(kind: AbyssSystemType): number {
     if (!App.acModel) return 0;

@@ -10,6 +10,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { ComAttr } from '../../../../config/struct/ComAttr';
 import type { AttrEntry, QualityAttr, RewardEntry, RewardList } from '../../../../config/struct/cells';
 import { type Markup, markup } from '../../../../engine/parts/markup';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { BoxBagItemVo } from './BoxBagItemVo';
 import { BoxBags } from './BoxBags';
 import { BagType } from './grid';
@@ -104,7 +105,7 @@ export abstract class BagWorth extends BoxBags {
 
   /** What the server adds to the money of a run, in ten-thousandths. */
   calItemsRate(): number {
-    return Math.max(0, Math.ceil(App.acModel?.getPropValueAsNumber(Prop.ACTOR_ShowAttr19) ?? 0));
+    return Math.max(0, Math.ceil(ownNumber(Prop.ACTOR_ShowAttr19)));
   }
   getRateItems(bag: BagType): AbyssCalItemVo[] {
     return this.bagItems[bag].flatMap((item) =>

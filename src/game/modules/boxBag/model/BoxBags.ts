@@ -5,6 +5,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_AbyssGridUnlockEx } from '../../../../config/newCfg/abyss/CFG_AbyssGridUnlockEx';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { GridShape } from '../../../../config/struct/cells';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { BoxBagItemVo } from './BoxBagItemVo';
 import {
@@ -209,7 +210,7 @@ export abstract class BoxBags {
   // Weapons
 
   get maxFightNum(): number {
-    const more = App.acModel?.getPropValueAsNumber(Prop.ACTOR_ShowAttr85) ?? 0;
+    const more = ownNumber(Prop.ACTOR_ShowAttr85);
     return CFG_AbyssBase.getConstants().max_weapon + more;
   }
   /** -1 if no hand is free. */

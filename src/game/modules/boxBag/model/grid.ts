@@ -71,7 +71,7 @@ export class Board {
 
 const bounds = new WeakMap<GridShape, GridPos>();
 /** The last row and the last column of a shape that aren't empty. */
-export function boundOf(shape: GridShape): GridPos {
+function boundOf(shape: GridShape): GridPos {
   let bound = bounds.get(shape);
   if (!bound) {
     let [row, col] = [0, 0];

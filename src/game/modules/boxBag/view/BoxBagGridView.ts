@@ -12,8 +12,8 @@ import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { framework } from '../../../../framework/Framework';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { showBeside } from '../../../../manager/global/showBeside';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
@@ -22,7 +22,7 @@ import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { AttrCell } from '../../commonComp/AttrCell';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { ask } from '../../msgBox/model/ask';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';
@@ -192,16 +192,12 @@ export class BoxBagGridView extends BaseView<Opening> {
     this.nextLab.string = this.isRealm ? '完成' : curRound + 1 >= waves ? '最后一波' : '下一波';
     this.placeLab.string = this.isRealm || !curRound ? '' : `第 ${curRound}/${waves} 波`;
   }
-  private goOn(): void {
+  private async goOn(): Promise<void> {
     if (this.isRealm) return this.close();
-    const box = new MsgBox();
-    box.showVertical('确认已完成背包整理，立即开启下一波？');
-    box.setOKCallBack(() => {
-      if (this.isValid) this.close();
-      Abyss100.enterNext();
-      bags.clearBagItems(TEMP);
-    }, this);
-    GlobalFunc.showMsgBox(box);
+    if (!(await ask({ text: markup`确认已完成背包整理，立即开启下一波？` }))) return;
+    if (this.isValid) this.close();
+    Abyss100.enterNext();
+    bags.clearBagItems(TEMP);
   }
 
   private readonly takeAll = (): void => {
@@ -214,7 +210,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     const sizeOf = (attribute: Attr): number =>
       CFG_AbyssBase.getConstants().ad_attr.find(({ type }) => type === attribute)?.value ?? 0;
     const more = sizeOf(Attr.aAbyssFightGridAdd);
-    const hasSeen = (App.acModel?.getPropValueAsNumber(Prop.AbyssFightGridAdd) ?? 0) >= more;
+    const hasSeen = ownNumber(Prop.AbyssFightGridAdd) >= more;
     this.ad.active = more > 0 && !hasSeen && bags.getLockGridNum(FIGHT) >= more && !BoxBagMgr.isAd;
     const safe = Math.min(bags.getLockGridNum(SAFE), sizeOf(Attr.aAbyssSafeGridAdd));
     const green = (count: number) => markup`<color=#30e57c>+${count}</color>`;

@@ -1,8 +1,8 @@
-import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { RewardEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
@@ -40,7 +40,7 @@ export abstract class RunWorthView<Data> extends BaseView<Data> {
     const money = rewards.filter(isMoney).reduce((sum, { count }) => sum + count, 0);
     const rate = bags.isWin ? wonRate : 0;
     // A run at twice the speed brings twice as much. Things say so on their badges.
-    const times = Math.max(1, App.acModel?.getPropValueAsNumber(Prop.abyssHangRate) ?? 1);
+    const times = Math.max(1, ownNumber(Prop.abyssHangRate));
     this.moneyIcon.setSpriteFrame('image/item/abyss_coin');
     this.valLab.string = `${money * times}`;
     this.rateLab.string = `${percentOf(rate)}%`;

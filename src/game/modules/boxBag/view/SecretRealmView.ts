@@ -1,13 +1,8 @@
 import { App } from '../../../../App';
-import {
-  CFG_AbyssBase,
-  CFG_Function,
-  CFG_HangUpBase,
-  CFG_WonderlandLevel,
-} from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssBase, CFG_HangUpBase, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
@@ -34,7 +29,6 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const isOpen = (id: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.conditons);
 /** The server counts first what has come by now. */
 const COUNT_SECONDS = 0.1;
 
@@ -96,10 +90,10 @@ export class SecretRealmView extends BoxBagView<Opening> {
 
   /** Some open while the player reads. */
   private showWays(): void {
-    this.idleBtn.node.active = isOpen(CFG_HangUpBase.getOrign()?.sys_open_id ?? 0);
-    this.hostBtn.node.active = isOpen(FuncId.MonthlyCard);
-    this.potionBtn.node.active = isOpen(FuncId.AbyssFubenAds);
-    this.ratesNode.active = isOpen(CFG_AbyssBase.getConstants().rate_funId);
+    this.idleBtn.node.active = CFGFunction.isOpen(CFG_HangUpBase.getOrign()?.sys_open_id ?? 0);
+    this.hostBtn.node.active = CFGFunction.isOpen(FuncId.MonthlyCard);
+    this.potionBtn.node.active = CFGFunction.isOpen(FuncId.AbyssFubenAds);
+    this.ratesNode.active = CFGFunction.isOpen(CFG_AbyssBase.getConstants().rate_funId);
     this.rates.showLocks();
   }
   private showChallenge(): void {

@@ -40,7 +40,7 @@ test('the map shows what is near, moves with the finger, and each cell opens wha
   App.register({
     EventManager: () => EventManager.getInstance(),
     UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }),
-    ViewManager: () => ({ show: (id: string, [cell]: number[]) => opened.push([id, cell]), exists: () => true }),
+    ViewManager: () => ({ show: (id: string, [cell]: number[]) => opened.push([id, cell]) }),
     MessageTipManager: () => ({ showTip: ({ text }: { text: string }) => opened.push(text) }),
     TimeManager: () => ({ getCurServerMS: () => 0, tomorrowZeroSecondMS: 1000, getThisSundayZeroSecondMS: () => 1000 }),
   } as never);

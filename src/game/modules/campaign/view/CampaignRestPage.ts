@@ -1,19 +1,15 @@
 import { App } from '../../../../App';
-import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { BasePage } from '../../../component/base/BasePage';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
-import type { HeroCom } from '../../commonComp/HeroCom';
 import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
 import { FLAGS } from './CampaignDefind';
 
 const DAY = 86_400_000;
 const WAR_DAYS = 6;
-/** They celebrate for their town. */
-const HEROES = [2, 1, 3];
 
 const dateOf = (ms: number): string => {
   const date = new Date(ms);
@@ -27,7 +23,6 @@ export class CampaignRestPage extends BasePage<readonly [cell: number] | undefin
   dateLab!: Label;
   timeLab!: CustomTimeLab;
   flags: Sprite[] = [];
-  heroes: HeroCom[] = [];
 
   protected override onLoad(): void {
     this.timeLab.node.on('complete', () => App.ViewManager.closeByUri(ViewId.CAMPAIGN_VIEW), this);
@@ -35,7 +30,6 @@ export class CampaignRestPage extends BasePage<readonly [cell: number] | undefin
   protected override start(): void {
     const { TimeManager } = App;
     this.timeLab.startMs(TimeManager.tomorrowZeroSecondMS - TimeManager.getCurServerMS());
-    for (const [i, hero] of HEROES.entries()) this.heroes[i]!.changeHero(hero, CFG_Hero.getOrNull(hero)?.weapon ?? 0);
   }
 
   override onPage(): void {

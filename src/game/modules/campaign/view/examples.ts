@@ -19,7 +19,7 @@ function rank(): readonly [tab: number] {
   fill();
   App.acModel?.setPropValue(Prop.Icon, 1);
   const ranks = EXAMPLE_PEOPLE.map((info, i) => ({ rank: i + 1, score: 1840 - 450 * i, info }));
-  const message = new gameProto.s_spark_expedition_rank_7({ type: 1, myRank: 23, myScore: 64, ranks } as never);
+  const message = new gameProto.s_spark_expedition_rank_7({ type: 1, myRank: 23, myScore: 64, ranks });
   setTimeout(() => {
     receiveCampaign().s_spark_expedition_rank_7!(message);
     // Messages tell of heroes in a way of their own
@@ -37,7 +37,7 @@ const report = (state: number, kinds: number) => (): undefined => {
     .slice(0, kinds)
     .map(({ id, type, count }) => ({ id, type, count }));
   const message = { ...towns, secbuilds: 6, list: best(), awards, state };
-  receiveCampaign().s_spark_exp_clac_11!(new gameProto.s_spark_exp_clac_11(message as never));
+  receiveCampaign().s_spark_exp_clac_11!(new gameProto.s_spark_exp_clac_11(message));
 };
 
 const found = (type: CampGridType, firstBuild: number) => () => {

@@ -61,8 +61,13 @@ export function readPetCard(card: string) {
 export function readTeamCard(card: string) {
   const fields = fieldsOf(card);
   return {
-    ...{ team: fields.number(1), target: fields.number(2), subTarget: fields.number(3) },
-    ...{ least: fields.number(4), most: fields.number(5), members: fields.number(6), places: fields.number(7) },
+    team: fields.number(1),
+    target: fields.number(2),
+    subTarget: fields.number(3),
+    least: fields.number(4),
+    most: fields.number(5),
+    members: fields.number(6),
+    places: fields.number(7),
     words: fields.rest(8),
   };
 }

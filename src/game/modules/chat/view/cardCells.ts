@@ -105,8 +105,14 @@ export class PetChatItem extends MessageCell {
     const { grid, robber, attack, owner, ownerName, type, looks } = this.card;
     if (owner <= 0) return;
     App.ViewManager.show(ViewId.PET_DISMISS_VIEW, {
-      ...{ grid, attack, type, aid: owner, isSelf: false },
-      ...{ playerName1: ownerName, playerName2: robber, playerInfo: looks },
+      grid,
+      attack,
+      type,
+      aid: owner,
+      isSelf: false,
+      playerName1: ownerName,
+      playerName2: robber,
+      playerInfo: looks,
     });
   }
 }

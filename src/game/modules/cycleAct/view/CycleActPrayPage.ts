@@ -142,10 +142,7 @@ export class CycleActPrayPage extends BasePage {
     const isTaken = place < (feast.prayData?.getAwardIndex() ?? 0);
     if (!isTaken && goal.score <= (feast.prayData?.myScore ?? 0)) return Activity102.requestActPrayReward(GOALS);
     const title = `${StringUtils.formatCurrencyKM(goal.score, 2)}积分奖励`;
-    App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
-      ...{ rewardList: goal.awards, title },
-      isReceived: isTaken,
-    });
+    App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, { rewardList: goal.awards, title, isReceived: isTaken });
   }
 
   @Throttle(100)

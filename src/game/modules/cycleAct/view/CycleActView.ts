@@ -60,7 +60,7 @@ export class CycleActView extends BaseView<Opening> {
     return feast.getActBaseCfg()?.act_title_bg ?? 'box_cchd_001';
   }
   override getViewParams(): ViewParams {
-    return this.page as never;
+    return this.page;
   }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers;
@@ -74,7 +74,9 @@ export class CycleActView extends BaseView<Opening> {
 
   protected override start(): void {
     const tabs = feast.getActResCfgList().map(({ text, icon, red }) => ({
-      ...{ navText: text, img: icon, Bundle: Bundles.KIT },
+      navText: text,
+      img: icon,
+      Bundle: Bundles.KIT,
       ...(red in RedPointType ? { redType: red as keyof typeof RedPointType } : {}),
     }));
     this.timePlate.active = tabs.length > 0;

@@ -40,7 +40,7 @@ export interface DrawKind {
   /** How long the next card waits for a card that is worth it, and the end for the last one. */
   readonly pace: { readonly rare: number; readonly last: number };
   /** The draws that follow from the result's own buttons. */
-  readonly result: typeof GameEvent.SKILL_LOTTERY_RESULT_CHANGE;
+  readonly result: `${'SKILL' | 'WEAPON' | 'COLLECTION' | 'ARTIFACT'}_LOTTERY_RESULT_CHANGE`;
   readonly showOdds: () => void;
 }
 
@@ -102,7 +102,7 @@ export const DRAWS = {
     skip: Store.WEAPON_DRAW_SKIP,
     pace: { rare: 1, last: 0.6 },
     round: 50,
-    result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE as never,
+    result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE,
   }),
   collection: lottery(LotteryType.Collection, {
     title: '藏品祈愿',
@@ -112,7 +112,7 @@ export const DRAWS = {
     skip: Store.COLLECTION_DRAW_SKIP,
     pace: { rare: 1.5, last: 1.2 },
     round: 30,
-    result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE as never,
+    result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE,
   }),
   artifact: lottery(LotteryType.Artifact, {
     title: '神器召唤',
@@ -122,7 +122,7 @@ export const DRAWS = {
     skip: Store.ARTIFACT_DRAW_SKIP,
     pace: { rare: 1.5, last: 1.2 },
     round: 50,
-    result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE as never,
+    result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE,
   }),
 } as const satisfies Record<string, DrawKind>;
 export type DrawName = keyof typeof DRAWS;

@@ -58,7 +58,7 @@ export class NPrizeDrawPage extends BaseView<readonly number[] | undefined> {
     return TABS[this.viewData?.[0] ?? 0]?.navText ?? '';
   }
   override getViewParams(): ViewParams {
-    return this.pages.currentIndex as never;
+    return this.pages.currentIndex;
   }
   override fromLink(numbers: readonly number[]): readonly number[] {
     return numbers;

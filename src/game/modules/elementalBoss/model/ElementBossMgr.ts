@@ -7,7 +7,7 @@ import { ownNumber } from '../../../../manager/ownNumber';
 import type { BossPos } from '../../bossSys/model/BossPos';
 
 /** How the bosses of a scene fare. */
-export type SceneBosses = PushesOf<15>['s_scene_boss_hp_info_13' | 's_scene_boss_hp_change_14'];
+type SceneBosses = PushesOf<15>['s_scene_boss_hp_info_13' | 's_scene_boss_hp_change_14'];
 type GroupServer = PushesOf<105>['s_cross_group_info_4']['servers'][number];
 
 export interface ElementBossInfo {

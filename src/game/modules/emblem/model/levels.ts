@@ -2,7 +2,6 @@ import type { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_EmblemAchieve, CFG_EmblemGroup, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { RewardList } from '../../../../config/struct/cells';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { TaskStatus } from '../../../control/TaskInfo';
@@ -25,7 +24,7 @@ export const tasksOf = (level: number): readonly EmblemTask[] =>
 
 /** What comes with an emblem. */
 export const functionsOf = (level: number): CFG_Function[] =>
-  (emblemRow(level)?.funcIds ?? []).flatMap((id) => (ConditionStd.isBuilt(id) && CFG_Function.getOrNull(id)) || []);
+  (emblemRow(level)?.funcIds ?? []).flatMap((id) => CFG_Function.getOrNull(id) ?? []);
 
 export const emblemLevel = (): number => App.acModel?.emblemLv ?? 0;
 export const isLadderDone = (): boolean => NumberUtils.getIdxState(ownNumber(Prop.BitFlag0), LAST_TAKEN);

@@ -9,6 +9,7 @@ import { CFG_EquipRelicBlessCfg } from '../../../../config/newCfg/equipment/CFG_
 import { CFG_EquipWeaponRefinedCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponRefinedCfg';
 import { CFG_EquipWeaponStarAttrCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarAttrCfg';
 import { CFG_EquipWeaponStarRandomCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarRandomCfg';
+import { isPower } from '../../../../config/newCfg/equipment/elementGear';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ComAttr } from '../../../../config/struct/ComAttr';
@@ -25,13 +26,6 @@ export enum Compared {
 
 /** Life, attack and defence, in the order of `getBaseAttrs`. */
 const BASE: readonly number[] = [Attr.aMaxHpAdd, Attr.aAttackAdd, Attr.aDefenceAdd];
-const POWERS: readonly number[] = [
-  Attr.aPhysicalPower,
-  Attr.aForstPower,
-  Attr.aFlamePower,
-  Attr.aHolyPower,
-  Attr.aLightPower,
-];
 const { isDefend, isElementEquip, isGod, isSoulCard, isWeapon } = StdItemType;
 
 export const isBase = ({ type }: Pick<ComAttr, 'type'>): boolean => BASE.includes(type);
@@ -40,12 +34,11 @@ const stageAttrs = ({ itemConfigId, stageLv }: VoItemData): ComAttr[] =>
   ComAttr.toComAttrArray(CFG_ElementEquip.getByKeys(itemConfigId, stageLv)?.attr);
 
 /** The power of its element that a piece of element equipment gives. */
-export const elementPower = (piece: VoItemData): ComAttr | null =>
-  stageAttrs(piece).findLast(({ type }) => POWERS.includes(type)) ?? null;
+export const elementPower = (piece: VoItemData): ComAttr | null => stageAttrs(piece).findLast(isPower) ?? null;
 
 /** What a piece gives by itself. */
 export function ownAttrs(piece: VoItemData): ComAttr[] {
-  if (isElementEquip(piece.itemType)) return stageAttrs(piece).filter(({ type }) => !POWERS.includes(type));
+  if (isElementEquip(piece.itemType)) return stageAttrs(piece).filter((attr) => !isPower(attr));
   return ComAttr.toComAttrArray(piece.getBaseAttrs().map((value, i) => ({ type: BASE[i]!, value })));
 }
 

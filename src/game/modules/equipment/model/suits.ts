@@ -16,7 +16,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** A piece of a suit that counts. */
-export interface SuitPart {
+interface SuitPart {
   /** Its slot. */
   readonly type: number;
   /** Of the suit. */

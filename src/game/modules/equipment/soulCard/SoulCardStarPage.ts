@@ -4,62 +4,37 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_SoulCardStarCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardStarCfg';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
-import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
-import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
-import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { Flash } from '../../commonComp/Flash';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { hasStars } from '../model/soulCardFate';
 import { StrengthViewType } from '../model/upgradeKinds';
-import type { StarStep } from '../upgrade/StarStep';
-import { cardLuck, inOrder, luckyRows, type StarRow } from '../upgrade/starRows';
-import { by, TargetPanel } from '../upgrade/TargetPanel';
+import { StarPanel } from '../upgrade/StarPanel';
+import { cardLuck, inOrder, luckyRows } from '../upgrade/starRows';
+import { by } from '../upgrade/TargetPanel';
 import { elementOf } from '../upgrade/weaponTargets';
 import type { SoulCardItem } from './SoulCardItem';
 
 const PERCENT = 100;
 
 /** Lifts a soul card by a star, with copies of it or cards that stand for any. It may fail. */
-export class SoulCardStarPage extends TargetPanel {
+export class SoulCardStarPage extends StarPanel {
   card!: SoulCardItem;
-  stars!: StarStep;
-  rows!: VirtualViewList<StarRow>;
   rateLab!: RichTextEx;
-  countLab!: Label;
-  btnQuick!: UIButton;
-  action!: GrowthAction;
-  feeding!: Node;
   flash!: Flash;
   protected override readonly question = { kind: StrengthViewType.SOUL_CARD, title: '选择需要升星的魂卡' };
 
   protected override onLoad(): void {
     this.card.setClickCallBack((_, card) => GlobalFunc.showItemTips(card, this.card.node));
-    this.btnQuick.setOnClick(() => this.materials.choose(this.materials.items.slice(0, this.needed)), this);
-    this.action.setOnTap(this.onClickStar, this);
     this.action.thing = this.flash.node;
-    this.materials.changed = () => this.showCount();
-    this.materials.canAdd = () => {
-      const isFull = this.materials.chosen.length >= this.needed;
-      if (isFull) App.showTip(markup`已选择${this.needed}个材料`);
-      return !isFull;
-    };
-    this.listen(GameEvent.EQUIPMENT_UPDATE, this.redraw);
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_UP_STAR_FAIL, this.redraw);
-    this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
-      this.redraw();
-      if (this.target) this.action.rise();
-    });
   }
 
   private cards(): EquipmentData[] {
@@ -82,7 +57,7 @@ export class SoulCardStarPage extends TargetPanel {
     const isTop = !target || target.star >= CFG_SoulCardStarCfg.getMaxStar(target.getQuality());
     return isTop ? null : CFG_SoulCardStarCfg.getByKeys(target.star + 1);
   }
-  private get needed(): number {
+  protected get needed(): number {
     return this.next?.consume ?? 0;
   }
 
@@ -112,15 +87,7 @@ export class SoulCardStarPage extends TargetPanel {
     ]);
   }
 
-  private showCount(): void {
-    const { length } = this.materials.chosen;
-    const isEnough = length > 0 && length >= this.needed;
-    this.countLab.string = `${length}/${this.needed}`;
-    this.countLab.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.WHITE;
-    this.action.setReady(isEnough);
-  }
-
-  private onClickStar(): unknown {
+  protected onClickStar(): unknown {
     const { target, next } = this;
     if (!target) return;
     if (!next) return App.showTip('已提升到最大星级');

@@ -1,24 +1,17 @@
 import { App } from '../../../../App';
 import { CFG_EquipBase } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_EquipWeaponStarCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarCfg';
-import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
-import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
-import { ColorUtils } from '../../../utils/ColorUtils';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { StrengthViewType } from '../model/upgradeKinds';
 import type { AwakeningRow } from './AwakeningRow';
 import type { PieceStage } from './PieceStage';
-import type { StarStep } from './StarStep';
-import { baseRows, inOrder, luckyRows, type StarRow, specialRows, weaponLuck } from './starRows';
-import { by, TargetPanel } from './TargetPanel';
+import { StarPanel } from './StarPanel';
+import { baseRows, inOrder, luckyRows, specialRows, weaponLuck } from './starRows';
+import { by } from './TargetPanel';
 import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
 const manager = EquipmentManager.instance;
@@ -28,35 +21,15 @@ const ironOf = (weapon: EquipmentData): number =>
   CFG_EquipBase.getOrign()?.weapon_material[weapon.getQuality() - 1] ?? 0;
 
 /** Lifts a weapon by a star. It eats others of its kind, or the iron for its grade. */
-export class WeaponStarPanel extends TargetPanel {
+export class WeaponStarPanel extends StarPanel {
   stage!: PieceStage;
-  stars!: StarStep;
-  rows!: VirtualViewList<StarRow>;
   awakening!: AwakeningRow;
-  action!: GrowthAction;
-  countLab!: Label;
-  btnQuick!: UIButton;
   /** Leads there, and then to the button that uses them up. */
   quickDot!: Node;
-  /** Materials, while there is another star. */
-  feeding!: Node;
   protected override readonly question = { kind: StrengthViewType.STAR, title: '选择需要升星的武器' };
 
   protected override onLoad(): void {
-    this.btnQuick.setOnClick(() => this.materials.choose(this.materials.items.slice(0, this.needed)), this);
-    this.action.setOnTap(this.onClickStar, this);
     this.action.thing = this.stage.flash.node;
-    this.materials.changed = () => this.showCount();
-    this.materials.canAdd = () => {
-      const isFull = this.materials.chosen.length >= this.needed;
-      if (isFull) App.showTip(markup`已选择${this.needed}个材料`);
-      return !isFull;
-    };
-    this.listen(GameEvent.EQUIPMENT_UPDATE, this.redraw);
-    this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
-      this.redraw();
-      if (this.target) this.action.rise();
-    });
   }
 
   protected override candidates(): readonly EquipmentData[] {
@@ -75,7 +48,7 @@ export class WeaponStarPanel extends TargetPanel {
     return manager.getAllWeaponStarRed();
   }
 
-  private get needed(): number {
+  protected get needed(): number {
     return CFG_EquipWeaponStarCfg.getByKeys((this.target?.star ?? 0) + 1)?.material_cnt ?? 0;
   }
 
@@ -104,18 +77,15 @@ export class WeaponStarPanel extends TargetPanel {
     ]);
   }
 
-  private showCount(): void {
-    const { length } = this.materials.chosen;
-    const isEnough = length > 0 && length >= this.needed;
-    this.countLab.string = `${length}/${this.needed}`;
-    this.countLab.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.WHITE;
-    this.action.setReady(isEnough);
+  protected override showCount(): boolean {
+    const isEnough = super.showCount();
     const isWaiting = !!this.target && manager.getWeaponStarRed(this.target);
     this.quickDot.active = isWaiting && !isEnough;
     this.action.setRed(isWaiting && isEnough);
+    return isEnough;
   }
 
-  private async onClickStar(): Promise<void> {
+  protected async onClickStar(): Promise<void> {
     const { target, needed } = this;
     if (!target) return;
     if (target.star >= CFG_EquipWeaponStarCfg.getMaxStar()) return App.showTip('已提升到最大星级');

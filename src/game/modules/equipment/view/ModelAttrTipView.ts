@@ -60,7 +60,7 @@ export class ModelAttrTipView extends BaseView<DataOf<typeof ViewId.MODEL_TIP_VI
     showFrame(this.frameImg, row?.showColor ?? 0);
     this.descLab.setImageString(cfg.desc);
     this.labCount.string = `拥有:${StringUtils.formatCurrencyKM(item.getOwnCount(), 2)}`;
-    this.modelCom.setData(cfg.model as unknown as Model);
+    this.modelCom.setData(cfg.model as Model);
     const picture = itemPicture(item);
     if (picture) this.iconImg.setSpriteFrame(picture);
     commandOnTap(this.iconImg.node, commandFor(item));

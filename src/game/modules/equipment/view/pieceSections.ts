@@ -11,7 +11,7 @@ import { WeaponSkillTipNode } from './WeaponSkillTipNode';
 import { WeaponSuitTipNode } from './WeaponSuitTipNode';
 
 /** A tip of a piece of equipment, with the templates of its sections. */
-export interface PieceTip extends TipColumn {
+interface PieceTip extends TipColumn {
   readonly contentPrefab: Prefab;
   readonly weaponSuitPrefab: Prefab;
   readonly weaponSkillPrefab: Prefab;

@@ -42,9 +42,12 @@ export class AutoAttackController implements AutoFight {
   get isAutoAttacking(): boolean {
     return this.isOn;
   }
-  /** Each time he fights again as the map says. */
   set isAutoAttacking(isOn: boolean) {
     this.isOn = isOn;
+    this.followMap();
+  }
+  /** Whether he is at it or not: from now on again as the map says. */
+  followMap(): void {
     this.autoAttackType = autoTypeOf(MapManager.curMap?.fbId ?? 0);
   }
   get isLeading(): boolean {
@@ -81,7 +84,7 @@ export class AutoAttackController implements AutoFight {
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
     if (isOn || this.autoAttackType !== Type.AUTO_ATTACK_BE_MOCKERY) return;
-    if (this.isOn) this.isAutoAttacking = true;
+    if (this.isOn) this.followMap();
     else this.autoAttackType = null;
   }
 

@@ -99,9 +99,8 @@ export class SelectTargetComp extends BComponent {
     this.list.ShowData(this.units);
   }
   private drop(): void {
-    const [auto, lock] = [AutoAttackController.instance, LockTargetController.instance];
-    const { isAutoAttacking } = auto;
-    auto.isAutoAttacking = isAutoAttacking; // he fights on, but again as the dungeon says
+    const lock = LockTargetController.instance;
+    AutoAttackController.instance.followMap();
     lock.clearStrongLockTarget();
     lock.clearWeakLockTarget();
   }

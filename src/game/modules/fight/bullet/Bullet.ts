@@ -9,7 +9,7 @@ import { bulletPoolSize, idleBullets } from './idleBullets';
 import { VoBullet } from './VoBullet';
 
 /** Hears whom the bullet has hit, or where it has ended. */
-export type BulletListener = (hit: Aim) => void;
+type BulletListener = (hit: Aim) => void;
 
 let lastId = 0;
 

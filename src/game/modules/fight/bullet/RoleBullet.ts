@@ -63,7 +63,9 @@ export class RoleBullet {
     const [, sumSegments = 0] = argsOf(shot.effect.effect);
     return volley(shot, Line, [{ start: origin, end: aim }], {
       ...limitsOf(shot.row, shot.row.parameter, charge, MathUtils.getDistance(origin, aim)),
-      ...{ searchParam, sumSegments, curSegments: 1 },
+      searchParam,
+      sumSegments,
+      curSegments: 1,
     });
   }
 

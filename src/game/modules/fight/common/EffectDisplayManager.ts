@@ -23,7 +23,7 @@ interface Entry {
 }
 
 /** Rows of buffs and of states name their pictures in the same way. */
-export interface Lasting {
+interface Lasting {
   readonly id: number;
   readonly effect: string;
   readonly sortParams?: { readonly index?: number; readonly replace?: number };
@@ -38,8 +38,15 @@ const parse = ({ id, effect, sortParams }: Lasting, isBuff: boolean): Entry[] =>
     // Buffs have no pictures on the head: they would cover the face.
     const place = Number(seat) || (isBuff ? HitPosType.Foot : HitPosType.Head);
     return {
-      ...{ id, isBuff, path: `${name}/${name}`, seat: place, layer: Number(layer) || SkillEffectNodeType.Front },
-      ...{ priority: sortParams?.index ?? 0, competes: sortParams?.replace !== 0, isWanted: false, node: null },
+      id,
+      isBuff,
+      path: `${name}/${name}`,
+      seat: place,
+      layer: Number(layer) || SkillEffectNodeType.Front,
+      priority: sortParams?.index ?? 0,
+      competes: sortParams?.replace !== 0,
+      isWanted: false,
+      node: null,
     };
   });
 

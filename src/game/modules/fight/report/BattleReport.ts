@@ -4,7 +4,7 @@ import type { Skill } from '../skill/Skill';
 import type { Aim, EffectResult, SkillReport } from './ISkillReport';
 
 /** A casting, or the small one of a bullet. Its open reports wait in `srs` until its pictures take them. */
-export interface Reporter {
+interface Reporter {
   readonly skill: Skill;
   readonly caster: Unit;
   readonly srs: SkillReport[];

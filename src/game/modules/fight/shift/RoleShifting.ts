@@ -29,8 +29,12 @@ export class RoleShifting {
     const { x, y } = placeOf(end);
     const { dir, length } = way(unit.position, { x, y });
     return Object.assign(record, {
-      ...{ target: unit, time, dir, targetDistance: length },
-      ...{ targetPos: { x, y }, v0: speed(length, time) },
+      target: unit,
+      time,
+      dir,
+      targetDistance: length,
+      targetPos: { x, y },
+      v0: speed(length, time),
     });
   }
 

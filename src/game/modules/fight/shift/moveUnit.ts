@@ -22,7 +22,9 @@ export function moveUnit(
     const running = unit.node.getComponent(RolePushBackComp);
     if (running) Logger.error('已经存在击退组件');
     return Object.assign(running ?? unit.node.addComponent(RolePushBackComp), {
-      ...{ time, dir, v: effect.v },
+      time,
+      dir,
+      v: effect.v,
       callback: onOver,
     });
   }

@@ -3,7 +3,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 
-export type SocialList = PushesOf<14>['s_social_list_1'];
+type SocialList = PushesOf<14>['s_social_list_1'];
 /** Somebody who asks for friendship, a friend, or somebody whom the player has blocked. */
 export type SocialRecord = SocialList['list'][number];
 export type SearchResult = PushesOf<14>['s_search_result_3'];

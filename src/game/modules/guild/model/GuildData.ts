@@ -26,7 +26,10 @@ interface GuildRules {
   guildLvLimit: number;
 }
 const rulesOf = ({ recruit, flag_icon, flag_color, enter_type, lv_limit }: Settings): GuildRules => ({
-  ...{ recruit, guildFlagIcon: flag_icon, guildFlagColor: flag_color, guildEnterType: enter_type },
+  recruit,
+  guildFlagIcon: flag_icon,
+  guildFlagColor: flag_color,
+  guildEnterType: enter_type,
   guildLvLimit: lv_limit,
 });
 
@@ -92,7 +95,12 @@ export interface GuildTechVo {
 const numberOf = (value: Int64Value): number => Number(Int64Utils.longToString(value));
 
 const memberOf = ({ info, contrib, online, scene_id, pos }: MemberRecord): GuildMemberVo => ({
-  ...{ playerId: info?.aid ?? 0, info: info ?? null, contrib, online, sceneId: scene_id, position: pos },
+  playerId: info?.aid ?? 0,
+  info: info ?? null,
+  contrib,
+  online,
+  sceneId: scene_id,
+  position: pos,
 });
 
 /** Who is there stands first, by position; then whoever left last. */
@@ -173,8 +181,13 @@ export class GuildData {
   initApplyGuildList({ list }: Pushes['s_guild_list_1']): void {
     if (!list.length) return;
     const toVo = ({ enter_limit: lv_limit, ...guild }: (typeof list)[number]): GuildApplyVo => ({
-      ...{ guildId: guild.id, guildName: guild.name, guildLv: guild.level, guildMember: guild.member },
-      ...{ leaderName: guild.master_name, guildCreateTime: guild.create_time, applied: guild.applied },
+      guildId: guild.id,
+      guildName: guild.name,
+      guildLv: guild.level,
+      guildMember: guild.member,
+      leaderName: guild.master_name,
+      guildCreateTime: guild.create_time,
+      applied: guild.applied,
       ...rulesOf({ ...guild, lv_limit }),
     });
     this.applyList = list.map(toVo).sort(bySize);

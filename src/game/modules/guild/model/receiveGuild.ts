@@ -26,7 +26,7 @@ const WIDE: Readonly<Record<string, string>> = { ',': '，', '<': '＜', '>': '�
 const plain = (text: string): string => text.replace(/[,<>]/g, (sign) => WIDE[sign]!);
 
 /** A card for the world's chat, on which others can apply. Its fields are read by their places. */
-export function recruitCard(push: PushesOf<11>['s_update_recruit_msg_11']): string {
+function recruitCard(push: PushesOf<11>['s_update_recruit_msg_11']): string {
   const { id, name, enter_type, enter_limit, msg } = push;
   const fields = [id, plain(name), enter_type, enter_limit, data.guildLv, data.guildMember, plain(msg)];
   return `<gr>@@guild,${fields.join(',')},</gr>`;

@@ -17,10 +17,7 @@ function join(): void {
   App.TimeManager.initOpenServerTime(now - 86_400);
   set({ [Prop.GuildId]: 10_086, [Prop.GuildMoney]: 1260, [Prop.GuildPoints]: 1840 });
   set({ [Prop.guildTechSpeed]: 7, [Prop.guildTechTick]: now + 2530 });
-  guildData.bossInfo = {
-    ...{ bossIdx: 1, awardIndex: 1, buycount: 0, count: 0 },
-    ...{ guildDamage: 1_820_000, maxDamage: 128_640 },
-  };
+  guildData.bossInfo = { bossIdx: 1, awardIndex: 1, buycount: 0, count: 0, guildDamage: 1_820_000, maxDamage: 128_640 };
   const levels = [
     [5, 5, 4, 3, 2],
     [3, 1, 0, 0],

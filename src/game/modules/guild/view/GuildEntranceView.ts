@@ -3,7 +3,7 @@ import { CFG_GuildBossMonster } from '../../../../config/autoCFG/ConfigInterface
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_GuildLevelCfg } from '../../../../config/newCfg/guild/guild';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
-import { ViewId } from '../../../../config/ViewConst';
+import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { RedPointType as Dot, type RedPointId } from '../../../../manager/redPoint/RedPointType';
@@ -23,37 +23,19 @@ interface Place {
   /** Who waits there, among the people of the towns. The boss has a window of his own kind. */
   readonly model?: string;
   readonly dot?: RedPointId;
-  readonly open: () => void;
+  /** Its window. Without one it is still closed. */
+  readonly view?: Exclude<ViewId, keyof ViewData>;
 }
 
 const PLACES: readonly Place[] = [
-  { name: '公会任务', land: 'cave', model: 'herald', open: () => App.showTip('暂未开放，敬请期待') },
-  {
-    ...{ name: '公会大厅', land: 'snow', model: 'clerk', dot: Dot.GUILD_HALL },
-    open: () => App.ViewManager.show(ViewId.GUILD_MAIN_VIEW),
-  },
-  {
-    ...{ name: '公会科技', land: 'dream', model: 'librarian', dot: Dot.GUILD_TECH },
-    open: () => App.ViewManager.show(ViewId.GUILD_TECH_MAIN_VIEW),
-  },
-  {
-    ...{ name: '公会砍价', land: 'desert', model: 'merchant', dot: Dot.GUILD_BARGAIN },
-    open: () => App.ViewManager.show(ViewId.GUILD_BARGAIN_VIEW),
-  },
-  {
-    ...{ name: '公会许愿', land: 'forest', model: 'banker', dot: Dot.GUILD_DONATE },
-    open: () => App.ViewManager.show(ViewId.GUILD_DONATE_VIEW),
-  },
-  {
-    ...{ name: '公会商店', land: 'desert', model: 'keeper' },
-    open: () => App.ViewManager.show(ViewId.GUILD_SHOP_MAIN_VIEW),
-  },
-  {
-    ...{ name: '公会首领', land: 'forest', dot: Dot.GUILD_BOSS },
-    open: () => App.ViewManager.show(ViewId.GUILD_BOSS_VIEW),
-  },
+  { name: '公会任务', land: 'cave', model: 'herald' },
+  { name: '公会大厅', land: 'snow', model: 'clerk', dot: Dot.GUILD_HALL, view: ViewId.GUILD_MAIN_VIEW },
+  { name: '公会科技', land: 'dream', model: 'librarian', dot: Dot.GUILD_TECH, view: ViewId.GUILD_TECH_MAIN_VIEW },
+  { name: '公会砍价', land: 'desert', model: 'merchant', dot: Dot.GUILD_BARGAIN, view: ViewId.GUILD_BARGAIN_VIEW },
+  { name: '公会许愿', land: 'forest', model: 'banker', dot: Dot.GUILD_DONATE, view: ViewId.GUILD_DONATE_VIEW },
+  { name: '公会商店', land: 'desert', model: 'keeper', view: ViewId.GUILD_SHOP_MAIN_VIEW },
+  { name: '公会首领', land: 'forest', dot: Dot.GUILD_BOSS, view: ViewId.GUILD_BOSS_VIEW },
 ];
-const CLOSED = '公会任务';
 
 /** The guild's house: its flag, and windows into all that its members do together. */
 export class GuildEntranceView extends GuildWindow {
@@ -78,11 +60,10 @@ export class GuildEntranceView extends GuildWindow {
   }
 
   protected override start(): void {
-    PLACES.forEach(({ name, land, dot, open }, i) => {
-      const lock = name === CLOSED ? '' : undefined;
-      this.lands[i]!.show({ picture: `image/trips/${land}`, name, lock, isChosen: false });
-      this.lands[i]!.dim.active = lock !== undefined;
-      this.buttons[i]!.setOnClick(open, this);
+    PLACES.forEach(({ name, land, dot, view }, i) => {
+      this.lands[i]!.show({ picture: `image/trips/${land}`, name, lock: view ? undefined : '', isChosen: false });
+      this.lands[i]!.dim.active = !view;
+      this.buttons[i]!.setOnClick(() => (view ? App.ViewManager.show(view) : App.showTip('暂未开放，敬请期待')), this);
       if (dot) this.bindRedPoint(dot, this.buttons[i]!.node);
       void this.invite(i);
     });

@@ -55,7 +55,9 @@ export class GuildTechMainView extends GuildWindow {
     const tabs = NAMES.map((navText, i) => {
       const [first] = CFG_GuildTechCfg.getTechListByTechType(i + 1);
       return {
-        ...{ navText, Bundle: 'image/guildTech', img: first?.[1]?.[1]?.icon ?? '' },
+        navText,
+        Bundle: 'image/guildTech',
+        img: first?.[1]?.[1]?.icon ?? '',
         redType: `GUILD_TECH_PAGE${i + 1}`,
       };
     });

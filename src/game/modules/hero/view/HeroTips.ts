@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
 
-export interface HeroTag {
+interface HeroTag {
   readonly txt: string;
   readonly color: string;
 }

@@ -98,7 +98,6 @@ export class MainUIControler extends BComponent {
     this.bindRedPoint(RedPointType.FRIEND_MAIN_RED, this.btnFriend.node);
     this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW, []));
     this.showDebugNode(AppConfig.isTest);
-    this.btnGM.node.active = ViewManager.exists(ViewId.GM);
     this.btnGM.setOnClick(() => ViewManager.show(ViewId.GM));
     this.btnGmUp.setOnClick(() => CameraController.instance?.testZoomAdd());
     this.btnGMDown.setOnClick(() => CameraController.instance?.testZoomSub());

@@ -6,7 +6,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { NumberUtils } from '../../../utils/NumberUtils';
 
 /** How far the player is on the ring of dice. */
-export interface RingState {
+interface RingState {
   readonly circle_times: number;
   /** The square on which he stands, 0 to 23. */
   readonly cur_grid_idx: number;
@@ -32,7 +32,9 @@ export class OpenServerLaunchMgr {
     if (!message) return;
     const { circle_times, cur_grid_idx, task_times } = message;
     this.state = {
-      ...{ circle_times, cur_grid_idx, task_times: [...task_times] },
+      circle_times,
+      cur_grid_idx,
+      task_times: [...task_times],
       circle_award_flag: Number(message.circle_award_flag),
       task_award_flag: Number(message.task_award_flag),
     };

@@ -17,14 +17,16 @@ interface Goods {
 }
 const figures = () => CFG_OpenServerBase.getOrign()?.model ?? [];
 
+// biome-ignore format: a table
 const LAUNCH: Goods = {
-  ...{ store: LAUNCH_STORE, gifts: LAUNCH_GIFTS, offers: OfferKind.DirectBuy },
-  ...{ figure: () => figures()[1], prize: '电玩舞台', coin: '冒险币' },
+  store: LAUNCH_STORE, gifts: LAUNCH_GIFTS, offers: OfferKind.DirectBuy,
+  figure: () => figures()[1], prize: '电玩舞台', coin: '冒险币',
   pictures: ['gift_green', 'gift_bag', 'dice_gold', 'chest_violet'],
 };
+// biome-ignore format: a table
 const PHYSICS: Goods = {
-  ...{ store: PHYSICS_STORE, gifts: PHYSICS_GIFTS, offers: OfferKind.PhysicGame },
-  ...{ figure: () => CFG_PhysicBase.getOrign()?.model[0], prize: '创世纪', coin: '物理币' },
+  store: PHYSICS_STORE, gifts: PHYSICS_GIFTS, offers: OfferKind.PhysicGame,
+  figure: () => CFG_PhysicBase.getOrign()?.model[0], prize: '创世纪', coin: '物理币',
   pictures: ['gift_green', 'throwing_knife', 'gift_bag', 'chest_violet'],
 };
 

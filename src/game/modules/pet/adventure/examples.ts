@@ -13,7 +13,13 @@ export function travel(): void {
   fillPets();
   const now = Math.round(App.TimeManager.getPassTimeBySerEnd(0) / 1000);
   const trip = {
-    ...{ state: 0, lost: 0, aid: 0, name: '', attack: 0, acModel: App.acModel!, rob_time: 0 },
+    state: 0,
+    lost: 0,
+    aid: 0,
+    name: '',
+    attack: 0,
+    acModel: App.acModel!,
+    rob_time: 0,
     use_pet_info: [1, 2, 5].map((pid) => ({ pid, id: pid })),
   };
   App.acModel?.setPropValue(Prop.PrimaryTreaMap, 12);
@@ -48,7 +54,10 @@ export const examples: Examples = {
   [ViewId.PET_FAIL_VIEW]: ended(2),
   [ViewId.PET_LOG_VIEW]: travelled(() => {
     const others = ['雾隐的小刀', '阿梨', 'Moonlight', '岁岁平安'].map((name, i) => ({
-      ...{ grid: i, type: (i % 3) + 1, actorBase: who(i + 1, name), attack: 90_000 * i },
+      grid: i,
+      type: (i % 3) + 1,
+      actorBase: who(i + 1, name),
+      attack: 90_000 * i,
     }));
     setTimeout(() => App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_OTHER_DATA_CHANGE, others, 0), 300);
     return [];

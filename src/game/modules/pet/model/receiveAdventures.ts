@@ -59,9 +59,7 @@ const plain = (text: string): string => text.replace(/[,<>]/g, (sign) => WIDE[si
 /** A card for the guild's chat, on which others can come to help. Its fields are read by their places. */
 export function helpCard({ grid, info, attack, type, appear }: Pushes['s_pet_adven_help_back_10']): string {
   const icon = info!.icon;
-  const look = appear ?? {
-    ...{ hero_id: 0, weapon_id: 0, hero_appear: 0, weapon_appear: 0, title: 0, head_up: 0 },
-  };
+  const look = appear ?? { hero_id: 0, weapon_id: 0, hero_appear: 0, weapon_appear: 0, title: 0, head_up: 0 };
   const { hero_id, weapon_id, hero_appear, weapon_appear, title, head_up } = look;
   const fields = [
     '<gr>@@petAdvenHelpBack',

@@ -21,7 +21,7 @@ interface Beside {
   readonly margin: number;
   readonly position: Point;
 }
-export interface PetFacts {
+interface PetFacts {
   readonly kind: CFG_PetConfig;
   readonly level: number;
   readonly star: number;

@@ -11,7 +11,10 @@ export class PetAttrTipView extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATT
     const most = CFG_PetGlobalEx.getOrign();
     if (!kind || !most) return;
     this.showPet({
-      ...{ kind, level: most.max_lv, star: most.max_star, attrs: petDataManager.getPetAttrMax(kind.id) },
+      kind,
+      level: most.max_lv,
+      star: most.max_star,
+      attrs: petDataManager.getPetAttrMax(kind.id),
       skills: kind.skills.map((skillId) => ({ skillId, level: most.max_skill_lv })),
       talents: kind.show_talent.map((id) => ({ id, level: most.max_talent_lv })),
     });

@@ -23,7 +23,7 @@ import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetData
 import type { PetTalentCell } from './PetTalentCell';
 
 /** A pet that may be given for a star. */
-export interface StarFood {
+interface StarFood {
   readonly isSelected: boolean;
   readonly petData: PetRecord;
 }

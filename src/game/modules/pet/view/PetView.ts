@@ -26,7 +26,11 @@ declare module '../../../../config/ViewConst' {
 }
 
 const tab = (navText: string, pageIndex: number, redType: string, img: string, img1: string): NavBtnData => ({
-  ...{ navText, pageIndex, redType, img, img1 },
+  navText,
+  pageIndex,
+  redType,
+  img,
+  img1,
   Bundle: PET,
 });
 const TABS = [

@@ -200,7 +200,9 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     const [award] = GlobalFunc.parseItems(CFG_PhysicGame.getOrNull(count)?.awards ?? []);
     if (award)
       App.ViewManager.show(isWin ? ViewId.PHYSICS_RESULT_WIN_PAGE : ViewId.PHYSICS_RESULT_LOSE_PAGE, {
-        ...{ count, isWin, award },
+        count,
+        isWin,
+        award,
       });
   }
 }

@@ -1,10 +1,9 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { MAIN_TYPE } from '../../../../config/SceneType';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
@@ -33,7 +32,7 @@ export const isInRealm = (): boolean => MapManager.curMap?.sceneType === MAIN_TY
 export const isAnyBagFull = (): boolean => LOOT_BAGS.some((bag) => neighbours.BagManager.isFull(bag));
 
 /** What the player has chosen. */
-export interface Hosting {
+interface Hosting {
   readonly level: number;
   readonly bagMaxStop: boolean;
   /** How much of the day's time may be used by then, in seconds; 0 for all of it. */
@@ -100,9 +99,7 @@ export class SecretRealmAutoExecuteController {
   /** The button that begins or ends it stands in the realm, for floors that he has passed quickly. */
   checkShowAttachComp(): void {
     const canBegin =
-      isInRealm() &&
-      ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.MonthlyCard)?.conditons) &&
-      run.isQuickPass(SECRET_REALM, run.curChapterId);
+      isInRealm() && CFGFunction.isOpen(FuncId.MonthlyCard) && run.isQuickPass(SECRET_REALM, run.curChapterId);
     App.EventManager.emitEvent(GameEvent.ABYSS_AUTOREXECUTE_STATUS_CHANGE, this.isRunning || canBegin);
   }
 

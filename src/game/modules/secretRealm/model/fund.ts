@@ -1,7 +1,7 @@
-import { App } from '../../../../App';
 import { CFG_AbyssFund, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_AbyssFundAwardsEx';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import type { RewardState } from '../../commonComp/rewardState';
 import { hasBought } from '../../shop/model/offers';
@@ -10,8 +10,7 @@ import { hasBought } from '../../shop/model/offers';
 export type FundStep = readonly CFG_AbyssFundAwardsEx[];
 export const fundSteps = (): readonly FundStep[] => CFG_AbyssFundAwardsEx.getlistByIdx();
 
-export const takenIn = (fund: number): number =>
-  App.acModel?.getPropValueAsNumber(CFG_AbyssFund.getOrNull(fund)?.gift_flag ?? 0) ?? 0;
+export const takenIn = (fund: number): number => ownNumber(CFG_AbyssFund.getOrNull(fund)?.gift_flag ?? 0);
 /** Shares that can be bought. */
 export const paidFunds = (): readonly CFG_AbyssFund[] => CFG_AbyssFund.getList().filter(({ rmb }) => rmb);
 export function isFundOwn(fund: number): boolean {

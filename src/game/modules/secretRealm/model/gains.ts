@@ -3,6 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ownNumber } from '../../../../manager/ownNumber';
 import type { VoItemData } from '../../bag/model/VoItemData';
 
 const isGear = ({ itemType }: VoItemData): boolean => StdItemType.isWeapon(itemType) || StdItemType.isDefend(itemType);
@@ -43,7 +44,7 @@ export const idleItems = (): VoItemData[] => App.UserController.bagInfo.getAllId
 
 export function idleGains(): VoItemData[] {
   const money = MONEY.flatMap(([type, property]) => {
-    const count = App.acModel?.getPropValueAsNumber(property) ?? 0;
+    const count = ownNumber(property);
     return (count > 0 && GlobalFunc.parseItem(0, type, count)) || [];
   });
   return [...money, ...sorted(idleItems(), (item) => (isGear(item) ? 0 : 1), [0])];

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_HangUpShow, CFG_MonthCard } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 
@@ -10,20 +11,18 @@ const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 /** Kind of a task. All others count something. */
 const MONTH_CARD = 1;
 
-const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
-
 /** How long the lamp has gathered, in seconds. The server has counted up to a moment; since then it's the clock's turn. */
 export function gathered() {
-  const counted = valueOf(Prop.hangUpFinishCount);
-  const most = valueOf(Prop.hangUpTotalTime);
-  const since = valueOf(Prop.hangUpNextCalcInitTime);
+  const counted = ownNumber(Prop.hangUpFinishCount);
+  const most = ownNumber(Prop.hangUpTotalTime);
+  const since = ownNumber(Prop.hangUpNextCalcInitTime);
   const seconds = counted + (since ? Math.max(0, App.TimeManager.serverTimeMs / 1000 - since) : 0);
   return { counted, most, seconds: Math.min(seconds, most), isFull: seconds >= most };
 }
 
 /** Of a whole bar. Before the first count it is full. */
 export function gatheredShare(): number {
-  if (!valueOf(Prop.hangUpNextCalcInitTime)) return 1;
+  if (!ownNumber(Prop.hangUpNextCalcInitTime)) return 1;
   const { seconds, most } = gathered();
   return most && seconds / most;
 }
@@ -44,7 +43,7 @@ export const isOver = ({ done, needed }: LongerTask): boolean => done >= needed;
 /** What lets the lamp walk longer: first what can still be done. */
 export function longerTasks(): LongerTask[] {
   const tasks = CFG_HangUpShow.getList().map((row): LongerTask => {
-    if (row.type !== MONTH_CARD) return { row, done: valueOf(row.propId), needed: row.abyssIndex };
+    if (row.type !== MONTH_CARD) return { row, done: ownNumber(row.propId), needed: row.abyssIndex };
     const isHeld = !!PrivilegeMgr.instance.getPrivilegeParamsByType(PT_OfflineAFKMaxTime) && hasMonthCard();
     return { row, done: Number(isHeld), needed: 1 };
   });

@@ -1,9 +1,8 @@
 import { App } from '../../../../App';
-import { CFG_AbyssTriggerFuben, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssTriggerFuben } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { Store } from '../../../../manager/settings/Store';
 
 const HOUR = 3600;
@@ -11,7 +10,7 @@ const HOUR = 3600;
 /** The hero has gathered for a full hour while the player was away. */
 export function hasIdleGains(): boolean {
   const hero = App.acModel;
-  if (!hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.AbyssHangupReward)?.conditons)) return false;
+  if (!hero || !CFGFunction.isOpen(FuncId.AbyssHangupReward)) return false;
   return hero.getPropValueAsNumber(Prop.hangUpFinishCount) >= HOUR;
 }
 

@@ -1,15 +1,15 @@
 import { App } from '../../../../App';
-import { CFG_Function, CFG_HangUp, CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_HangUp, CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -31,7 +31,7 @@ const GAINS = [Prop.hangUpNextCalcInitTime, Prop.hangUpFinishCount, Prop.hangUpE
 /** The pet that fights beside him. Whoever has none dreams of the first one. */
 function companion(): number {
   const pets = PetDataManager.instance;
-  const own = pets.getPetBySeriseId(App.acModel?.getPropValueAsNumber(Prop.MainBattlePet) ?? 0);
+  const own = pets.getPetBySeriseId(ownNumber(Prop.MainBattlePet));
   return (own ? CFG_PetConfig.getOrNull(own.id) : CFG_PetConfig.getList()[0])?.battle_id ?? 0;
 }
 const clock = (seconds: number): string => timeText(seconds * 1000, TimeFormat.Clock, true);
@@ -72,8 +72,7 @@ export class IdleView extends BaseView {
     this.showGains();
     this.listenOwn(GAINS, this.showGains);
     this.schedule(this.showTime, 1);
-    this.month.active =
-      ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.MonthlyCard)?.conditons) && !hasMonthCard();
+    this.month.active = CFGFunction.isOpen(FuncId.MonthlyCard) && !hasMonthCard();
     this.bindRedPoint(RedPointType.ABYSS_IDLE, this.awardBtn.node);
     this.awardBtn.setOnClick(this.claim, this);
     this.addBtn.setOnClick(() => App.ViewManager.show(ViewId.IDLE_ADD_TIME_VIEW), this);

@@ -5,6 +5,7 @@ import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { escape } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -31,9 +32,8 @@ export class SecretAttachRewardView extends BaseView<Gains> {
 
   protected override start(): void {
     const { items = [], time = 0 } = this.viewData ?? {};
-    const hero = App.acModel;
-    const level = CFG_WonderlandLevel.getOrNull(hero?.getPropValueAsNumber(Prop.abyssHangLevel) || 1);
-    const rate = hero?.getPropValueAsNumber(Prop.abyssHangSettleRate) || 1;
+    const level = CFG_WonderlandLevel.getOrNull(ownNumber(Prop.abyssHangLevel) || 1);
+    const rate = ownNumber(Prop.abyssHangSettleRate) || 1;
     this.levelLab.string = App.getLanCustom('abyss_attach_tips5', [escape(level?.id_name ?? '')]);
     this.timeLab.string = App.getLanCustom('abyss_attach_tips6', [escape(TimerUtil.getTimeFormat(time))]);
     this.rateLab.string = App.getLanCustom('abyss_attach_tips7');

@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Slider } from '../../../../engine/components/Slider';
+import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
@@ -56,8 +57,7 @@ export class SecretAttachView extends BaseView {
     this.slider.node.on('slid', this.choosePart, this);
     this.rates.choose(storedRate());
     this.rates.picked = (rate) => {
-      if (isInRealm() && rate !== App.acModel?.getPropValueAsNumber(Prop.abyssHangSettleRate))
-        App.showTip('效率修改将在下一次深渊秘境中生效');
+      if (isInRealm() && rate !== ownNumber(Prop.abyssHangSettleRate)) App.showTip('效率修改将在下一次深渊秘境中生效');
     };
     this.startBtn.setOnClick(this.begin, this);
   }

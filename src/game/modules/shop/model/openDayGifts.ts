@@ -12,7 +12,7 @@ import { hasBought } from './offers';
 
 type Gift = CFG_OpenDayBuyGift;
 
-export const isOpenDayGiftTaken = ({ id }: Gift): boolean =>
+const isOpenDayGiftTaken = ({ id }: Gift): boolean =>
   NumberUtils.getIdxState(ownNumber(Prop.OpenDayBuyGiftFlag), id - 1);
 const isDue = (gift: Gift): boolean => hasBought(gift.rmb) && !isOpenDayGiftTaken(gift);
 const isOffered = ({ condition }: Gift): boolean => ConditionStd.checkAllMet(condition);
@@ -23,7 +23,7 @@ const isNew = (gift: Gift): boolean =>
 const some = (test: (gift: Gift) => boolean, tab?: number): boolean =>
   !!App.acModel && CFG_OpenDayBuyGift.getList().some((gift) => (tab === undefined || gift.type === tab) && test(gift));
 
-export type OpenDayState = 'due' | 'sale' | 'taken';
+type OpenDayState = 'due' | 'sale' | 'taken';
 const ORDER: readonly OpenDayState[] = ['due', 'sale', 'taken'];
 export const openDayState = (gift: Gift): OpenDayState =>
   isOpenDayGiftTaken(gift) ? 'taken' : hasBought(gift.rmb) ? 'due' : 'sale';

@@ -24,19 +24,14 @@ interface Tab extends NavBtnData {
   readonly help: Help;
 }
 /** In the order of the pages in the prefab. */
+// biome-ignore format: a table
 const TABS: readonly Tab[] = [
-  {
-    ...{ navText: '月卡', pageIndex: 0, redType: Dot.SHOP_MONTH_CARD },
-    ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_004', help: Help.monthly_card_desc1 },
-  },
-  {
-    ...{ navText: '深渊基金', pageIndex: 1, redType: Dot.ABYSS_FUND, funId: FuncId.AbyssFund },
-    ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_005', help: Help.abyss_fund_desc1 },
-  },
-  {
-    ...{ navText: '投资计划', pageIndex: 2, redType: Dot.GROW_UP_FUND_PAGE, funId: FuncId.Mount },
-    ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_016', help: Help.invest_plan_desc1 },
-  },
+  { navText: '月卡', pageIndex: 0, redType: Dot.SHOP_MONTH_CARD,
+    Bundle: Bundles.KIT, img: 'tap_common_ionc_004', help: Help.monthly_card_desc1 },
+  { navText: '深渊基金', pageIndex: 1, redType: Dot.ABYSS_FUND, funId: FuncId.AbyssFund,
+    Bundle: Bundles.KIT, img: 'tap_common_ionc_005', help: Help.abyss_fund_desc1 },
+  { navText: '投资计划', pageIndex: 2, redType: Dot.GROW_UP_FUND_PAGE, funId: FuncId.Mount,
+    Bundle: Bundles.KIT, img: 'tap_common_ionc_016', help: Help.invest_plan_desc1 },
 ];
 
 /** It goes with its last reward. */

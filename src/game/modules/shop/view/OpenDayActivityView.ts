@@ -74,8 +74,11 @@ export class OpenDayActivityView extends BaseView {
     this.navBar.setData(
       tabs.map(
         ({ id, text, icon, red }): NavBtnData => ({
-          ...{ navText: text, pageIndex: id, redType: red },
-          ...{ Bundle: Bundles.KIT, img: icon },
+          navText: text,
+          pageIndex: id,
+          redType: red,
+          Bundle: Bundles.KIT,
+          img: icon,
         }),
       ),
     );
@@ -102,7 +105,7 @@ export class OpenDayActivityView extends BaseView {
     // The middle one, or those at its sides.
     [right ? null : left, right && left, right].forEach((model, i) => {
       this.models[i]!.node.active = !!model;
-      this.models[i]!.setData(model as never);
+      this.models[i]!.setData(model);
     });
     this.titleImg.setSpriteFrame(`${Bundles.OPEN_DAY_BUY_GIFT}directPurchase`, gift.titleBg);
     this.nameLab.string = gift.name;

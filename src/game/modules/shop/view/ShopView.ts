@@ -27,7 +27,11 @@ interface Tab extends NavBtnData {
   readonly back: string;
 }
 const tab = (pageIndex: number, navText: string, img: string, back: string, more: Partial<Tab> = {}): Tab => ({
-  ...{ pageIndex, navText, img, back, Bundle: Bundles.KIT },
+  pageIndex,
+  navText,
+  img,
+  back,
+  Bundle: Bundles.KIT,
   ...more,
 });
 const TABS: readonly Tab[] = [
@@ -38,7 +42,8 @@ const TABS: readonly Tab[] = [
     funId: FuncId.DailyTotalRecharge,
   }),
   tab(3, '每日礼包', 'tap_common_ionc_016', 'bg_mrms_big_001', {
-    ...{ redType: Dot.SHOP_DAILY_SECKILL_GIFT, funId: FuncId.DailySeckillGift },
+    redType: Dot.SHOP_DAILY_SECKILL_GIFT,
+    funId: FuncId.DailySeckillGift,
   }),
   tab(4, '道具商城', 'func-bag', 'bg_sc_020'),
 ];
@@ -61,7 +66,7 @@ export class ShopView extends BaseView<Opening> {
     return Help.shop_desc1;
   }
   override getViewParams(): ViewParams {
-    return this.pages.currentIndex as never;
+    return this.pages.currentIndex;
   }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers as Opening;

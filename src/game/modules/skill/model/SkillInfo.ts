@@ -2,7 +2,7 @@ import type { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 
-export type SkillEntry = gameProto.s_skill_data_100['skills'][number];
+type SkillEntry = gameProto.s_skill_data_100['skills'][number];
 
 const BOOK = 3;
 

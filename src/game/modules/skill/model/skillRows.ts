@@ -41,17 +41,12 @@ export function factsOf({ tag, cdTime, consume }: CFG_SkillLevel): string {
 type Order = (skill: BookSkill) => readonly boolean[];
 /** What comes first in each list: its first test weighs more than all others. Equal ones go by their number. */
 const ORDERS = {
-  bar: ({ own, isRecommended }) => [
-    !!own,
-    !!own?.skillGrid,
-    isRecommended,
-    CFG_SkillLevel.upStarIsEnough(own as never),
-  ],
+  bar: ({ own, isRecommended }) => [!!own, !!own?.skillGrid, isRecommended, CFG_SkillLevel.upStarIsEnough(own)],
   book: ({ row, own }) => [
     !!own?.skillGrid,
     SkillInfoManager.instance.getSkillCanAward(row.id),
     !!own?.skillMaxQuality,
-    CFG_SkillLevel.upLvIsEnough(own as never, row.attsType),
+    CFG_SkillLevel.upLvIsEnough(own, row.attsType),
     !!own,
   ],
 } as const satisfies Record<string, Order>;

@@ -88,7 +88,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     if (!costs) return undefined;
     const send = (): void => Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
     return afford(costs, TIPS_TYPE.matrial, () => {
-      if (CFG_SkillLevel.upLvIsEnough(own as never, attsType)) return request(send, 's_skill_lv_up_ret_102');
+      if (CFG_SkillLevel.upLvIsEnough(own, attsType)) return request(send, 's_skill_lv_up_ret_102');
       return App.showTip('达到当前升级上限，请提升技能星级');
     });
   }

@@ -62,12 +62,7 @@ export class SkillItem extends ItemBase<BookSkill> {
     const head = CFG_HeadIcon.getOrNull(App.acModel?.getHeroId() ?? 0);
     if (head) this.tjIcon?.setSpriteFrame(Bundles.ITEM + head.icon);
     show(this.upQuality, this.isBook && !!own?.skillMaxQuality);
-    show(
-      this.upLv,
-      this.isBook
-        ? CFG_SkillLevel.upLvIsEnough(own as never, row.attsType)
-        : CFG_SkillLevel.upStarIsEnough(own as never),
-    );
+    show(this.upLv, this.isBook ? CFG_SkillLevel.upLvIsEnough(own, row.attsType) : CFG_SkillLevel.upStarIsEnough(own));
     this.UpdateSelectionUI();
   }
 

@@ -25,8 +25,11 @@ interface Tab extends NavBtnData {
 }
 const TABS: readonly Tab[] = [
   {
-    ...{ navText: '寻灵宝库', img: 'tap_common_ionc_025', Bundle: Bundles.KIT },
-    ...{ back: 'bg_lhqd_bj_001', redType: Dot.SOUL_CARNIVAL_PAGE1 },
+    navText: '寻灵宝库',
+    img: 'tap_common_ionc_025',
+    Bundle: Bundles.KIT,
+    back: 'bg_lhqd_bj_001',
+    redType: Dot.SOUL_CARNIVAL_PAGE1,
   },
   { navText: '庆典豪礼', img: 'tap_common_ionc_026', Bundle: Bundles.KIT, back: 'bg_lhqd_bj_002' },
 ];

@@ -17,7 +17,7 @@ type Found = Pushes['s_team_dungeon_match_success_14'];
 /** Somebody who stands before the rift with the player. */
 export type RiftPlayer = Found['list'][number];
 export type RewardCard = Pushes['s_team_dungeon_award_18']['list'][number];
-export type RiftProgress = Pushes['s_team_dungeon_fuben_17'];
+type RiftProgress = Pushes['s_team_dungeon_fuben_17'];
 
 /** Of a floor. */
 export enum SpacetimePageSate {

@@ -3,10 +3,8 @@ import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLe
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
-import { PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
+import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
 
-const HEAD = 62;
-const ROW = 50;
 const [LARGE, SMALL] = [0, 1];
 
 /** What all talents together give. */
@@ -27,7 +25,7 @@ export class TalentPropertyView extends BaseView {
     });
     this.depotScrollView.ReloadData(
       groups.map(() => ''),
-      groups.map(({ typeList }) => HEAD + ROW * Math.ceil(typeList.length / 2)),
+      heightsOf(groups),
     );
   }
 }

@@ -22,13 +22,7 @@ export class EmblemTaskCom extends BComponent {
   awardNode!: Node;
 
   protected override onLoad(): void {
-    this.btn.setOnClick(() => {
-      const { ViewManager } = App;
-      // The window that has the emblems among its pages doesn't come with every build.
-      if (ViewManager.exists(ViewId.BOSS_SYS_ACTIVITY_VIEW))
-        ViewManager.show(ViewId.BOSS_SYS_ACTIVITY_VIEW, EMBLEM_PAGE);
-      else ViewManager.show(ViewId.EMBLEM_VIEW);
-    });
+    this.btn.setOnClick(() => App.ViewManager.show(ViewId.BOSS_SYS_ACTIVITY_VIEW, EMBLEM_PAGE));
   }
 
   updateContent(id: number): void {

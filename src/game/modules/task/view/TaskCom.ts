@@ -70,7 +70,6 @@ export class TaskCom extends BComponent {
   protected override onLoad(): void {
     this.taskBtn.setOnClick(() => this.updateCheck(TaskBtnType.task));
     this.teamBtn.setOnClick(() => this.updateCheck(TaskBtnType.team), null, FuncId.Team);
-    this.teamBtn.node.active = ConditionStd.isBuilt(FuncId.Team);
     this.teamBtn.bindRedType(RedPointType.TEAM_ENTER);
     this.content.on('resized', this.fit, this);
 

@@ -42,10 +42,11 @@ const LEADER = 1;
 const NO_FLOOR = -1;
 
 /** Nobody, nowhere. */
+// biome-ignore format: a table
 const newTeam = () => ({
-  ...{ id: 0, target: 0, sub_target: 0, level_min: 0, level_max: 0, limit: 0 },
+  id: 0, target: 0, sub_target: 0, level_min: 0, level_max: 0, limit: 0,
   /** When the team may call for others again, and when it began to look for a rift, in the server's seconds. */
-  ...{ call_cd: 0, is_match: 0, match_start_time: 0 },
+  call_cd: 0, is_match: 0, match_start_time: 0,
   memberList: [] as TeamMember[],
   applyList: [] as TeamApplicant[],
   teamInfoList: [] as readonly TeamSummary[],

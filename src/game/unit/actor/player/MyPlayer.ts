@@ -43,7 +43,7 @@ interface Companion extends Component {
   setUnit(unit: Unit): void;
 }
 
-export interface WayOptions {
+interface WayOptions {
   /** The player himself asks: the automatic fight ends, and a skill under way is waited for. */
   readonly isOrder?: boolean;
   /** How long to look for a way. */

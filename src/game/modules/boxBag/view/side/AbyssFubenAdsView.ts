@@ -3,6 +3,7 @@ import { CFG_AbyssTriggerFuben, CFG_WonderlandLevel } from '../../../../../confi
 import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../../config/struct/ConditionStd';
+import { ownNumber } from '../../../../../manager/ownNumber';
 import { Store } from '../../../../../manager/settings/Store';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
@@ -38,7 +39,7 @@ export class AbyssFubenAdsView extends BaseView {
     App.EventManager.emitEvent(GameEvent.ABYSS_FUBEN_ADS_CLICK);
   }
   private showLevels(): void {
-    const most = App.acModel?.getPropValueAsNumber(Prop.AbyssLevel) || 1;
+    const most = ownNumber(Prop.AbyssLevel) || 1;
     const bags = BoxBagMgr.instance;
     bags.setSelectAbyssLV(most);
     const floors = CFG_WonderlandLevel.getList().filter(({ id }) => id <= most);

@@ -15,7 +15,7 @@ import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { Bundles } from '../../../../utils/Bundles';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import { MsgBox } from '../../../msgBox/model/MsgBox';
+import { ask } from '../../../msgBox/model/ask';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 
 const [BOB, BOB_SECONDS] = [30, 0.5] as const;
@@ -70,20 +70,16 @@ export class MagicAdsItem extends BComponent {
       content: escape(item.desc ?? ''),
       showAdsBtn: true,
       obj: this,
-      fun: () => this.ask(row),
+      fun: () => void this.offerInstead(row),
     });
   }
   /** One that is open would give way. */
-  private ask(row: CFG_AbyssTriggerFuben): void {
+  private async offerInstead(row: CFG_AbyssTriggerFuben): Promise<void> {
     const bags = BoxBagMgr.instance;
     if (!bags.triggerFubenIsOpen()) return this.watch(row);
     const present = CFG_AbyssTriggerFuben.getOrNull(bags.getTriggerFubenId())?.name ?? '';
-    const box = new MsgBox();
-    box.showVertical(
-      markup`当前已触发【${escape(present)}】观看广告后，<br/>秘境将变为【${escape(row.name)}】，是否继续观看？`,
-    );
-    box.setOKCallBack(() => this.watch(row), this);
-    GlobalFunc.showMsgBox(box);
+    const text = markup`当前已触发【${escape(present)}】观看广告后，<br/>秘境将变为【${escape(row.name)}】，是否继续观看？`;
+    if (await ask({ text })) this.watch(row);
   }
   private watch({ id, ad_id }: CFG_AbyssTriggerFuben): void {
     const sdk = App.SdkManger;

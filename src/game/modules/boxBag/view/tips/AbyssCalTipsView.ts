@@ -1,4 +1,3 @@
-import { App } from '../../../../../App';
 import { CFG_BuffType_Const as Attr } from '../../../../../config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentLevelEx } from '../../../../../config/newCfg/growth/CFG_TalentLevelEx';
@@ -9,6 +8,7 @@ import type { Point } from '../../../../../engine/node/space';
 import { markup } from '../../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { ViewUtil } from '../../../../../framework/utils/ViewUtil';
+import { ownNumber } from '../../../../../manager/ownNumber';
 import { BaseTip } from '../../../../component/base/BaseTip';
 import { BaseView } from '../../../../component/base/BaseView';
 import { Bundles } from '../../../../utils/Bundles';
@@ -46,7 +46,7 @@ export class AbyssCalTipsView extends BaseView<Opening> {
     const bags = BoxBagMgr.instance;
     for (const { item, val } of bags.getRateItems(BagType.FIGHT))
       this.add(this.inside, Bundles.ABYSS_ICON + item.row!.pic, item.row!.name, item.grade, val);
-    const level = App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
+    const level = ownNumber(Prop.TalentLv);
     const talents = CFG_TalentLevelEx.getLearnedAttrs(LARGE, level).find(({ type }) => type === Attr.aAbyssAwardAdd);
     this.outside.active = !!talents;
     if (talents) this.add(this.outside, `${Bundles.KIT}/${TALENT_ICON}`, '天赋加成', 0, talents.value);

@@ -24,7 +24,7 @@ const overlap = (a: Box, b: Box): number =>
   Math.max(0, Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)) *
   Math.max(0, Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y));
 
-export interface FreePlace extends Point {
+interface FreePlace extends Point {
   /** What the text will cover. */
   readonly box: Box;
   /** Which of the rooms it takes. */

@@ -1,4 +1,3 @@
-import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import type { Component } from '../../../../../engine/node/Component';
 import type { Node } from '../../../../../engine/node/Node';
@@ -32,7 +31,6 @@ export class ChatPreview extends BComponent {
   }
 
   private async makeLines(): Promise<void> {
-    if (!App.ViewManager.exists(LINE)) return;
     const prefab = await this.getPrefab(LINE).catch(() => null);
     if (!prefab || !this.isValid) return;
     this.lines = [0, 1].flatMap(

@@ -73,7 +73,6 @@ export class Tickers extends BComponent {
     return this.made.get(key) as Promise<Part | null>;
   }
   private async make(path: string, method: string, line: number): Promise<Component | null> {
-    if (!App.ViewManager.exists(path)) return null;
     const node = await this.getPrefabNode(path).catch(() => null);
     if (!node || !this.isValid) return null;
     this.lines.set(node, line);

@@ -23,7 +23,9 @@ export class DrawMultiRectComp extends DrawShapeComp {
       lane.spriteFillingPath = this.spriteFillingPath;
       lane.draw({
         ...warning,
-        ...{ origin: MIDDLE, target: MIDDLE, scale: 1 },
+        origin: MIDDLE,
+        target: MIDDLE,
+        scale: 1,
         shape: [SkillRangeWay.Rect, width, length],
         angle: ahead - start - arm * step + angle,
       });

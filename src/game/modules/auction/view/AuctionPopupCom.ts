@@ -7,9 +7,9 @@ import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import { AuctionItemType, type AuctionNotice } from '../../auction/model/AuctionMgr';
 import type { bagItem } from '../../commonComp/bagItem';
-import { isWearable } from '../model/Offers';
+import { isWearable } from '../../equipment/model/Offers';
+import { AuctionItemType, type AuctionNotice, auctionMgr } from '../model/AuctionMgr';
 
 const POLL_SECONDS = 0.5;
 
@@ -79,7 +79,7 @@ export class AuctionPopupCom extends BComponent {
   }
 
   private show({ type, item }: AuctionNotice): void {
-    const isGone = type === AuctionItemType.MyConcern && !neighbours.AuctionMgr.isMyConcernItem(item);
+    const isGone = type === AuctionItemType.MyConcern && !auctionMgr.isMyConcernItem(item);
     if (isGone || !CFGFunction.canOpen(FuncId.Trade, false)) return;
     const { itemData } = item;
     this._isShowing = this.body.active = true;
