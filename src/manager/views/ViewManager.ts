@@ -292,10 +292,11 @@ export class ViewManager extends BaseManager {
     return this.hasView(id)?.getViewParams() ?? null;
   }
 
-  /** `ignored` is one that doesn't count. */
-  hasViewOpened(ignored = ''): boolean {
+  /** `ignored` are those that don't count. */
+  hasViewOpened(...ignored: readonly string[]): boolean {
     return [...this.views].some(
-      ([id, view]) => id !== ignored && !LOADING_SCREENS.includes(id) && this.hasView(id) && isAttached(view.node),
+      ([id, view]) =>
+        !ignored.includes(id) && !LOADING_SCREENS.includes(id) && this.hasView(id) && isAttached(view.node),
     );
   }
 
