@@ -6,8 +6,11 @@ import { passBy } from './Task8';
 export const movement1 = system(1, {
   c_actor_move_1(player, { cur_x, cur_y, dest_x, dest_y }) {
     const { hero, server } = player;
-    const place = { x: cur_x, y: cur_y };
-    if (hero.step(place, { x: dest_x, y: dest_y }, server.world.clock())) return passBy(player, place);
+    const [from, to] = [
+      { x: cur_x, y: cur_y },
+      { x: dest_x, y: dest_y },
+    ];
+    if (hero.step(from, to, server.world.clock())) return passBy(player, from, to);
     const { x, y } = hero.lastEnd;
     player.send(gameProto.s_actor_move_fail_5, { x: dest_x, y: dest_y, srv_x: x, srv_y: y });
   },

@@ -7,7 +7,7 @@ import type { Actor } from '../accounts/Accounts';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { walkedTo } from '../world/Ground';
-import { distance, type Place } from '../world/Line';
+import { distance, nearestOn, type Place } from '../world/Line';
 import { rowsOf } from '../world/rowsOf';
 import { close, finish, goalOf, isAwarded, restart } from './deeds';
 import { raise } from './Level2';
@@ -23,8 +23,8 @@ const FIRST = 1;
 const { achieve_ClientFinish, achieve_EnterScene, achieve_KillMonsterOnId, achieve_UseSkill } =
   gameProto.enum_def.AchieveEventID;
 const WAYS = new Map(rowsOf(tables, 'CFG_Teleport').map((way) => [way.id, way]));
-/** Of a way's end, in pixels. */
-const REACH = 200;
+/** Whoever comes so near to the end of a way, in pixels, was there. */
+const REACH = 75;
 
 const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
 /** What the story waits for: the task that he holds, or after its hand-in the one that somebody has for him. */
@@ -52,11 +52,12 @@ function hold(player: Player, { id, achieve }: Quest): void {
 }
 
 /** He passes somewhere. A task that is done by standing there is about the way that leads to it. */
-export function passBy({ actor, hero }: Player, place: Place): void {
+export function passBy({ actor, hero }: Player, from: Place, to: Place): void {
   const goal = goalOf(heldBy(actor)?.achieve ?? 0);
   if (goal?.type !== achieve_EnterScene || goal.params[0] !== goal.funcId) return;
   const way = WAYS.get(goal.funcId)!;
-  if (hero.scene!.id === way.scene_id && distance(walkedTo(way), place) < REACH) finish(actor, goal);
+  if (hero.scene!.id === way.scene_id && distance(walkedTo(way), nearestOn(from, to, walkedTo(way))) < REACH)
+    finish(actor, goal);
 }
 
 /**

@@ -13,6 +13,13 @@ export function towards(a: Place, b: Place, pixels: number): Place {
   return { x: Math.round(a.x + (b.x - a.x) * share), y: Math.round(a.y + (b.y - a.y) * share) };
 }
 
+/** The place on the way from `a` to `b` that is nearest to another one. */
+export function nearestOn(a: Place, b: Place, { x, y }: Place): Place {
+  const [dx, dy] = [b.x - a.x, b.y - a.y];
+  const share = Math.min(1, Math.max(0, ((x - a.x) * dx + (y - a.y) * dy) / (dx * dx + dy * dy || 1)));
+  return { x: a.x + dx * share, y: a.y + dy * share };
+}
+
 /** So much farther away from `from` than `place` is. */
 export function awayFrom(from: Place, place: Place, pixels: number): Place {
   const length = distance(from, place);
