@@ -1,8 +1,8 @@
 import { parseArgs } from 'node:util';
 import { createServer } from 'vite';
 import { prepare } from '../scripts/prepare';
+import { readDay } from './server/accounts/opening';
 import { readFaults } from './server/door/faults';
-import { readDay } from './server/door/opening';
 
 /** The same ports every time, so that an open page finds its server again. Other programs may have them already. */
 const SERVER_PORT = 7350;

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type ClientMessages, serverMessages } from '#proto';
+import { packer } from '../demo/server/hero/boxLoot';
 import { foundIn } from '../demo/server/hero/boxThings';
 import type { Player } from '../demo/server/hero/Player';
 import { emptyBags, fillChest, tellBags } from '../demo/server/systems/boxBags';
-import { packer } from '../demo/server/systems/boxLoot';
 import { enterRun } from '../demo/server/systems/runs';
 import { jump } from '../demo/server/systems/Task8';
 import { ask, testPlayer } from '../demo/server/testPlayer';

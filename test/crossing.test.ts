@@ -31,8 +31,7 @@ afterAll(() => server.stop());
 
 const player = (): Player => server.accounts.find('ada')!.client!.player!;
 const place = () => {
-  const { world } = player().server;
-  const { scene, lastEnd } = world.heroOf(player());
+  const { scene, lastEnd } = player().hero;
   return { scene: scene!.id, ...lastEnd };
 };
 const isAt = (where: 'home' | 'cross') => (): unknown =>

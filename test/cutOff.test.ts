@@ -1,14 +1,14 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { gameProto } from '#proto';
+import { bagOf, type Item } from '../demo/server/hero/bags';
 import { slotLevels } from '../demo/server/hero/gear';
 import type { Player } from '../demo/server/hero/Player';
 import { wornOf } from '../demo/server/hero/worn';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { bagOf, type Item } from '../demo/server/systems/Bag10';
-import { rowsOf } from '../demo/server/world/rowsOf';
 import { armourId } from '../demo/tables/items/armour';
 import { THING } from '../demo/tables/items/things';
 import { weaponId } from '../demo/tables/items/weapons';
+import { rowsOf } from '../demo/tables/table';
 import { tables } from '../demo/tables/tables';
 import { coins, item } from '../demo/tables/words';
 import { App } from '../src/App';

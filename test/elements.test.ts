@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { bagOf } from '../demo/server/hero/bags';
+import { propertyOf } from '../demo/server/hero/body';
 import type { Player } from '../demo/server/hero/Player';
 import { wornOf } from '../demo/server/hero/worn';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { bagOf } from '../demo/server/systems/Bag10';
-import { propertyOf } from '../demo/server/systems/Property2';
 import { gearId } from '../demo/tables/items/armour';
 import { THING } from '../demo/tables/items/things';
 import { item } from '../demo/tables/words';

@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { serverSeconds } from '../demo/server/clock';
+import { propertyOf } from '../demo/server/hero/body';
 import type { Player } from '../demo/server/hero/Player';
+import { roomIn } from '../demo/server/hero/piles';
 import { setRow } from '../demo/server/hero/records';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { roomIn } from '../demo/server/systems/Bag10';
 import { settleIdle } from '../demo/server/systems/Idle15';
-import { propertyOf } from '../demo/server/systems/Property2';
 import { leaveRun, runOf } from '../demo/server/systems/runs';
 import { jump } from '../demo/server/systems/Task8';
 import type { RealmRun } from '../demo/server/world/RealmRun';

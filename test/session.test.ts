@@ -38,7 +38,7 @@ const STONE = THING.strengthenStone;
 
 const me = (): UserController => UserController.getInstance();
 const playerOf = (account: string): Player => server.accounts.find(account)!.client!.player!;
-const heroOf = (account: string): Hero => server.home.world.heroOf(playerOf(account));
+const heroOf = (account: string): Hero => playerOf(account).hero;
 const { isPlaying } = client;
 const play = (account: string): Promise<void> => client.play(server, account);
 

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { propertyOf } from '../demo/server/hero/body';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { propertyOf } from '../demo/server/systems/Property2';
 import { THING } from '../demo/tables/items/things';
 import { coins, item, some } from '../demo/tables/words';
 import { App } from '../src/App';

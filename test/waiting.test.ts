@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+import { bagOf } from '../demo/server/hero/bags';
 import { MOUNTS } from '../demo/server/hero/companions';
+import { finish, goalOf, isAwarded } from '../demo/server/hero/deeds';
 import type { Player } from '../demo/server/hero/Player';
 import { rowOf } from '../demo/server/hero/records';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { bagOf } from '../demo/server/systems/Bag10';
-import { finish, goalOf, isAwarded } from '../demo/server/systems/deeds';
 import { jump } from '../demo/server/systems/Task8';
 import { quests } from '../demo/tables/adventure/story';
 import { THING } from '../demo/tables/items/things';

@@ -13,8 +13,8 @@ const SECONDS = 7200;
 
 // ---- The server's own rules, and the tables ----
 register();
-const { CAST, LINES, rule, TEMPERS, WORDS } = await import('../server/town/cast.ts');
-const { chance, isThere, levelOf } = await import('../server/town/clock.ts');
+const { CAST, LINES, rule, TEMPERS, WORDS } = await import('./cast.ts');
+const { chance, isThere, levelOf } = await import('../server/hero/residents.ts');
 const { Talk, understand } = await import('../server/town/Talk.ts');
 const { readJourney } = await import('../tables/journey.ts');
 const read = (name) =>

@@ -1,10 +1,10 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import { Accounts } from './accounts/Accounts';
+import { openOn } from './accounts/opening';
 import { Store } from './accounts/Store';
 import { BackEnd, isFriend } from './door/BackEnd';
 import type { Faults } from './door/faults';
 import { GameServer } from './door/GameServer';
-import { openOn } from './door/opening';
 import { Town } from './town/Town';
 
 /** The heroes of everybody who plays on this machine. */

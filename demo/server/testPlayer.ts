@@ -2,7 +2,7 @@ import { type ClientMessages, clientMessages, type Fields } from '#proto';
 import { Accounts } from './accounts/Accounts';
 import type { Client } from './door/Client';
 import { Player } from './hero/Player';
-import { whoAnswers } from './systems';
+import { systems, whoAnswers } from './systems';
 import { World } from './world/World';
 
 const accounts = new Accounts();
@@ -20,7 +20,7 @@ export function testPlayer(
     told.push(name);
     hear(name, fields);
   };
-  const client = { server: { world, accounts, isTest: true }, told, send, post() {}, flush() {} };
+  const client = { server: { world, accounts, isTest: true, systems }, told, send, post() {}, flush() {} };
   const player = new Player(actor, client as unknown as Client);
   account.client = Object.assign(player.client, { player });
   player.reach('enter');

@@ -41,3 +41,11 @@ export const upTo = (last: number): number[] => Array.from({ length: last }, (_,
 
 /** One row for each number from 1 on. */
 export const series = <Row>(last: number, row: (number: number) => Row): Row[] => upTo(last).map(row);
+
+/** The rows of one of these tables. */
+export const rowsOf = <Name extends TableName>(tables: readonly Table[], name: Name): readonly RowOf<Name>[] =>
+  tables.find((table) => table.name === name)!.rows as readonly RowOf<Name>[];
+
+/** The only row of a table that is one record. */
+export const rulesIn = <Name extends TableName>(tables: readonly Table[], name: Name): FileOf<Name> =>
+  tables.find((table) => table.name === name)!.rows[0] as FileOf<Name>;

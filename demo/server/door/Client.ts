@@ -4,12 +4,12 @@ import { type ClientMessages, clientMessages, type Fields, gameProto } from '#pr
 import { CRC16 } from '../../../src/game/net/socket/CRC16';
 import { connectionKey, keyBytes } from '../../../src/game/net/socket/connectionKey';
 import type { Account, Actor } from '../accounts/Accounts';
+import { writeFrame } from '../accounts/writeFrame';
 import { attempt } from '../attempt';
 import { Player } from '../hero/Player';
 import { whoAnswers } from '../systems';
 import { FrameReader, type Message } from './FrameReader';
 import type { GameServer } from './GameServer';
-import { writeFrame } from './writeFrame';
 
 const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */

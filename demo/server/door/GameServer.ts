@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { gameProto } from '#proto';
 import type { Accounts } from '../accounts/Accounts';
+import { systems } from '../systems';
 import { journeyOf } from '../world/journeys';
 import { World } from '../world/World';
 import { Client } from './Client';
@@ -16,6 +17,8 @@ const FAREWELL_MS = 200;
 export class GameServer {
   readonly clients = new Set<Client>();
   readonly world: World;
+  /** All parts of the game. */
+  readonly systems = systems;
   /** Known as soon as it listens. */
   port = 0;
   /** It stops: fights that aren't over don't count, and what somebody has paid for them comes back when he does. */

@@ -6,15 +6,15 @@ import { Bot } from '../../Bot';
 import { collectibles } from '../../tables/growth/collectibles';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
+import { rowsOf } from '../../tables/table';
 import { boundDiamonds, coins, diamonds, item, some } from '../../tables/words';
 import { keep } from '../accounts/Accounts';
 import { startServer } from '../startServer';
 import { systems } from '../systems';
-import { bagOf } from '../systems/Bag10';
-import { propertyOf } from '../systems/Property2';
 import { type GameSystem, isAlive, system } from '../systems/system';
 import { ask, testPlayer } from '../testPlayer';
-import { rowsOf } from '../world/rowsOf';
+import { bagOf } from './bags';
+import { propertyOf } from './body';
 import { gain, pay } from './goods';
 import { rowsOfKind, setRow } from './records';
 

@@ -4,9 +4,8 @@ import type { Actor } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import type { Client } from '../door/Client';
 import type { GameServer } from '../door/GameServer';
-import { systems } from '../systems';
 import type { Moments } from '../systems/system';
-import { Hero } from '../world/Hero';
+import type { Hero } from '../world/Hero';
 import { gain, pay } from './goods';
 
 /** A hero who is in the game now. */
@@ -18,7 +17,7 @@ export class Player {
     readonly actor: Actor,
     readonly client: Client,
   ) {
-    this.hero = new Hero(this);
+    this.hero = this.server.world.embody(this);
   }
 
   get server(): GameServer {
@@ -32,7 +31,7 @@ export class Player {
 
   /** All parts of the game learn that it has come to this. */
   reach(moment: keyof Moments): void {
-    for (const part of systems) attempt(`"${moment}" of system ${part.id}`, () => part[moment]?.(this));
+    for (const part of this.server.systems) attempt(`"${moment}" of system ${part.id}`, () => part[moment]?.(this));
   }
 
   /** False if anything is missing. */

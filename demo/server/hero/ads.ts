@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
 import { dayOf, serverSeconds, today } from '../clock';
-import { propertyOf } from '../systems/Property2';
-import { hasPrivilege, privilegeValue } from '../systems/privilege';
-import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './body';
 import type { Player } from './Player';
 import { change } from './presence';
+import { hasPrivilege, privilegeValue } from './privilege';
 import { rowOf, setRow } from './records';
 
 // Advertisements that pay. That one was watched is only the client's word, so the limits count here.

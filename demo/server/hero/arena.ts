@@ -1,26 +1,25 @@
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { accountOf, CAST, isResident, roleOf, rule } from '../../residents/cast';
 import { battles } from '../../tables/adventure/battles';
 import { ARENA } from '../../tables/core/functions';
 import { whenOpen } from '../../tables/core/openings';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { letterFor } from '../../tables/town/letters';
 import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
+import { townOf } from '../accounts/homeServers';
 import { backAfter, dayOf, SINCE_MONDAY, serverSeconds, today } from '../clock';
-import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
-import { propertyOf } from '../systems/Property2';
-import { accountOf, CAST, isResident, roleOf, rule } from '../town/cast';
-import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './body';
 import { write } from './mail';
 import { meets } from './meets';
 import { change } from './presence';
 
 // The ladder of the arena: who stands on it, whom he meets, and what his place brings.
 
-export const [RULES] = rowsOf(battles, 'CFG_ArenaBase') as unknown as readonly [FileOf<'CFG_ArenaBase'>];
+export const RULES = rulesIn(battles, 'CFG_ArenaBase');
 export const BOXES = rowsOf(battles, 'CFG_ArenaBattleCountAward');
 const PRIZES = {
   arenaDay: rowsOf(battles, 'CFG_ArenaDailyRankAward'),

@@ -6,10 +6,10 @@ import { evaluateAttrs } from '../../../src/config/struct/formulas';
 import { Utils } from '../../../src/framework/utils/Utils';
 import { artifacts as tables } from '../../tables/growth/artifacts';
 import { equipment } from '../../tables/items/equipment';
+import { rowsOf } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
-import { rowsOf } from '../world/rowsOf';
 import { high, low } from './companions';
-import { growing, strengthOf } from './growth';
+import { giving } from './growth';
 import { type Row, rowOf, rowsOfKind } from './records';
 import type { Source } from './strength';
 
@@ -43,11 +43,10 @@ function ofLevel({ id, lv: done, val }: Row): AttrList {
 const ofStar = ({ id, val }: Row): AttrList =>
   evaluateAttrs(ARTIFACTS.get(id)?.star_attr, { method: 'artifacts', level: high(val) });
 
-const source = (system: string, listOf: (row: Row) => AttrList): Source => ({
-  ...growing(system, () => []),
-  has: (actor) => strengthOf(rowsOfKind(actor, ADT_Artifact).flatMap(listOf)),
-});
-export const artifacts: readonly Source[] = [source('artifactLevel', ofLevel), source('artifactStar', ofStar)];
+export const artifacts: readonly Source[] = [
+  giving('artifactLevel', (actor) => rowsOfKind(actor, ADT_Artifact).flatMap(ofLevel)),
+  giving('artifactStar', (actor) => rowsOfKind(actor, ADT_Artifact).flatMap(ofStar)),
+];
 
 const SUITS = [...groupBy([...ARTIFACTS.values()], ({ suit_id }) => suit_id)];
 const STAGES = rowsOf(equipment, 'CFG_Suit');

@@ -1,20 +1,17 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { invasion } from '../../tables/adventure/invasion';
+import { rulesIn } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
 import { backAfter, serverSeconds } from '../clock';
-import { propertyOf } from '../systems/Property2';
-import { privilegeValue } from '../systems/privilege';
-import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './body';
 import { change } from './presence';
+import { privilegeValue } from './privilege';
 
 // Of the bosses that are worth most, only a few a day can be a hero's own.
 
 const { PT_SoulCard1, PT_SoulCard2 } = gameProto.enum_def.PrivilegeType;
-export const [INVASION_RULES] = rowsOf(invasion, 'CFG_ElementBossBase') as unknown as readonly [
-  FileOf<'CFG_ElementBossBase'>,
-];
+export const INVASION_RULES = rulesIn(invasion, 'CFG_ElementBossBase');
 
 const HOUR = 3600;
 const USUAL_MOST = 3;

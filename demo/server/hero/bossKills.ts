@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { bosses } from '../../tables/adventure/bosses';
+import { rowsOf } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
+import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
-import { townOf } from '../door/homeServers';
-import { rowsOf } from '../world/rowsOf';
 import { summaryOf } from './heroes';
 import { tell } from './presence';
 import { rowOf, setRow } from './records';

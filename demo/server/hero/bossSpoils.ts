@@ -1,9 +1,9 @@
+import type { RewardList } from '../../../src/config/struct/cells';
 import { bosses } from '../../tables/adventure/bosses';
 import { readJourney } from '../../tables/journey';
+import { rowsOf } from '../../tables/table';
 import { keep } from '../accounts/Accounts';
 import { today } from '../clock';
-import type { Loot } from '../world/Drop';
-import { rowsOf } from '../world/rowsOf';
 import type { Player } from './Player';
 import { tip } from './tip';
 
@@ -18,7 +18,7 @@ const MOST = Number(readJourney('activities').find(({ activity }) => activity ==
 const spoilsOf = keep('boss spoils', () => ({ day: 0, count: 0 }));
 
 /** What the window of the bosses promises for one of the open lands. So many leave it to him in a day. */
-export function spoilsFor(player: Player, boss: number): readonly Loot[] {
+export function spoilsFor(player: Player, boss: number): RewardList {
   const spoils = SPOILS.get(boss);
   if (!spoils) return [];
   const state = spoilsOf(player.actor);

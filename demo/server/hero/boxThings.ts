@@ -6,8 +6,8 @@ import { type Thing, valueAt } from '../../../src/game/modules/boxBag/model/loot
 import { abyss } from '../../tables/adventure/abyss';
 import { weapons } from '../../tables/items/weapons';
 import { readJourney } from '../../tables/journey';
+import { rowsOf } from '../../tables/table';
 import { type Actor, keep } from '../accounts/Accounts';
-import { rowsOf } from '../world/rowsOf';
 import type { Source } from './strength';
 
 // What a hero carries through abyss and realm, and how it helps him there.

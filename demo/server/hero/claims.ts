@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
-import { propertyOf } from '../systems/Property2';
+import { propertyOf } from './body';
 import { gain, summed } from './goods';
 import { change, tell } from './presence';
 

@@ -5,10 +5,10 @@ import { evaluateAttrs } from '../../../src/config/struct/formulas';
 import { companions as tables } from '../../tables/growth/companions';
 import { equipment } from '../../tables/items/equipment';
 import { relics } from '../../tables/items/relics';
+import { rowsOf } from '../../tables/table';
 import { heroes } from '../../tables/world/heroes';
 import type { Actor } from '../accounts/Accounts';
-import { rowsOf } from '../world/rowsOf';
-import { growing, strengthOf } from './growth';
+import { giving, growing } from './growth';
 import { rowsOfKind } from './records';
 import type { Source } from './strength';
 
@@ -61,18 +61,13 @@ const trainings = (actor: Actor): AttrList =>
     evaluateAttrs(attr, { method: 'trainings', level: Math.min(max_lv, levelOf(actor, prop_id)) }),
   );
 
-const source = (system: string, listOf: (actor: Actor) => AttrList): Source => ({
-  ...growing(system, () => []),
-  has: (actor) => strengthOf(listOf(actor)),
-});
-
 export const companions: readonly Source[] = [
   // Whoever plays the newcomer has still all that the others brought.
   growing('heroes', (actor) => [rowsOfKind(actor, ADT_HeroList).filter(({ id }) => id > 1).length]),
-  source('mountStar', starsOfMounts),
-  source('mountLevel', levelsOfMounts),
-  source('mountBless', mountTrainings),
-  source('elixir', trainings),
+  giving('mountStar', starsOfMounts),
+  giving('mountLevel', levelsOfMounts),
+  giving('mountBless', mountTrainings),
+  giving('elixir', trainings),
   growing('godGear', (actor) => rowsOfKind(actor, ADT_SoulGodEquip).map(({ val }) => high(val))),
 ];
 

@@ -1,4 +1,3 @@
-import type { ElementEquipSettings } from '../../../src/config/autoCFG/rows/relics';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
@@ -6,12 +5,11 @@ import type { AttrList } from '../../../src/config/struct/cells';
 import { evaluateAttrs } from '../../../src/config/struct/formulas';
 import { equipment } from '../../tables/items/equipment';
 import { relics } from '../../tables/items/relics';
+import { rowsOf, rulesIn } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
-import type { Item } from '../systems/Bag10';
-import { rowsOf } from '../world/rowsOf';
+import type { Item } from './bags';
 import { slotLevels } from './gear';
-import { growing, strengthOf } from './growth';
-import type { Source } from './strength';
+import { giving } from './growth';
 import { wornOf } from './worn';
 
 // The gear of the elements, which count physical, ice, fire, holy, dark, from 1. Other things count them in other orders.
@@ -48,7 +46,7 @@ const STAGES = new Map(rowsOf(relics, 'CFG_ElementEquip').map((row) => [`${row.i
 const LEVELS = new Map(rowsOf(relics, 'CFG_ElementEquipStrong').map((row) => [`${row.id} ${row.level}`, row]));
 const TEMPERING = new Map(rowsOf(relics, 'CFG_EleEquipTemper').map((row) => [row.id, row]));
 const SUITS = rowsOf(equipment, 'CFG_Suit');
-export const [RULES] = rowsOf(relics, 'CFG_ElementEquipBase') as [ElementEquipSettings];
+export const RULES = rulesIn(relics, 'CFG_ElementEquipBase');
 
 export const stageRow = (id: number, stage: number) => STAGES.get(`${id} ${stage}`);
 export const levelRow = (element: number, level: number) => LEVELS.get(`${element} ${level}`);
@@ -88,10 +86,10 @@ export const attributesOfElements = (actor: Actor): AttrList => [
   ...chosenSuit(actor),
 ];
 
-export const elementGear: Source = {
-  ...growing('elementGear', () => []),
-  has: (actor) => strengthOf([...attributesOfPieces(actor), ...attributesOfPlaces(actor)]),
-};
+export const elementGear = giving('elementGear', (actor) => [
+  ...attributesOfPieces(actor),
+  ...attributesOfPlaces(actor),
+]);
 
 /** By them the invasions tell who can stand up to an element. */
 export function powersOf(actor: Actor): Readonly<Partial<Record<Prop, number>>> {

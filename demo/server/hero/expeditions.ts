@@ -1,15 +1,12 @@
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { companions } from '../../tables/growth/companions';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
-import { rowsOf } from '../world/rowsOf';
 
 // Pets on their way, and those who rob them. Owner and robber may both be away when something comes to its end, so it is
 // settled as soon as either of them, or anybody else, looks at it: once, for both.
 
-export const [RULES] = rowsOf(companions, 'CFG_PetAdventrueBase') as unknown as readonly [
-  FileOf<'CFG_PetAdventrueBase'>,
-];
+export const RULES = rulesIn(companions, 'CFG_PetAdventrueBase');
 export const ROUTES = new Map(rowsOf(companions, 'CFG_PetAdventrueMap').map((row) => [row.id, row]));
 export const QUEUES = new Map(rowsOf(companions, 'CFG_PetAdventrueQueue').map((row) => [row.id, row]));
 

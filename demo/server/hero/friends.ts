@@ -1,14 +1,13 @@
 import { type Fields, gameProto } from '#proto';
-import { escape } from '../../../src/engine/parts/markup';
 import { GLOBALS } from '../../tables/core/constants';
+import { LANDS } from '../../tables/world/scenes';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { VILLAGE } from '../world/Scene';
 import { isBlocked } from './blocks';
 import { isOnline, summaryOf } from './heroes';
 import { playerOf, tell } from './presence';
 import { hasAsked, isFriendOf, peopleOf, tiesOf, tieTo } from './relations';
-import { tip } from './tip';
+import { tipTo } from './tip';
 import { awaySince, sceneOf } from './whereabouts';
 
 type Relation = gameProto.SocialRelation;
@@ -20,7 +19,7 @@ export const hasRoom = (actor: Actor, relation: Relation): boolean => peopleOf(a
 
 export const placeOf = (reader: Actor, other: Actor): number => {
   const player = playerOf(reader);
-  return sceneOf(other, [player?.hero.scene, player?.server.world.scene(VILLAGE, reader)]);
+  return sceneOf(other, [player?.hero.scene, player?.server.world.scene(LANDS.village, reader)]);
 };
 export const recordOf = (reader: Actor, other: Actor): Fields<gameProto.s_social_list_1.social_info> => ({
   basic: summaryOf(other),
@@ -56,8 +55,7 @@ export function answer(to: Actor, from: Actor, isYes: boolean): void {
   else if (hasRoom(to, SOCIAL_FRIEND) && hasRoom(from, SOCIAL_FRIEND)) {
     tie(to, from, SOCIAL_FRIEND);
     tie(from, to, SOCIAL_FRIEND);
-    const player = playerOf(from);
-    if (player) tip(player, `${escape(shownName(to))}和你成为了好友`);
+    tipTo(from, `${shownName(to)}和你成为了好友`);
   }
   save(to, from);
 }

@@ -6,10 +6,10 @@ import { valueAt } from '../../../src/game/modules/boxBag/model/loot';
 import { equipment } from '../../tables/items/equipment';
 import { relics } from '../../tables/items/relics';
 import { weapons } from '../../tables/items/weapons';
+import { rowsOf } from '../../tables/table';
 import { type Actor, keep } from '../accounts/Accounts';
-import type { Item } from '../systems/Bag10';
-import { rowsOf } from '../world/rowsOf';
-import { growing, strengthOf } from './growth';
+import type { Item } from './bags';
+import { giving, growing } from './growth';
 import { rowsOfKind } from './records';
 import type { Source } from './strength';
 import { wornOf } from './worn';
@@ -61,7 +61,7 @@ export const gear: readonly Source[] = [
   growing('soulSlot', levelsOf(SOUL_CARD_BAG_TYPES)),
   // The rolled attributes of worn cards count with the cards.
   growing('soulStar', () => []),
-  { ...growing('rune', () => []), has: (actor) => strengthOf(runeAttrs(actor)) },
+  giving('rune', runeAttrs),
 ];
 
 const REFINED = new Map(rowsOf(equipment, 'CFG_EquipWeaponRefined').map((row) => [row.id, row.attr]));

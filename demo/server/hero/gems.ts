@@ -4,13 +4,12 @@ import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../../src/config/struct/cells';
 import { relicItems, relics } from '../../tables/items/relics';
+import { rowsOf } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
 import { pick } from '../luck';
-import { rowsOf } from '../world/rowsOf';
 import { bagsOf } from './bags';
-import { growing, strengthOf } from './growth';
+import { giving } from './growth';
 import type { Rolls } from './pieces';
-import type { Source } from './strength';
 
 // The board on which a hero wears his gems. Its cells count from 0, row by row from the top.
 
@@ -69,7 +68,4 @@ function attributesOfGems(actor: Actor): AttrEntry[] {
   });
 }
 
-export const gems: Source = {
-  ...growing('gem', () => []),
-  has: (actor) => strengthOf(attributesOfGems(actor)),
-};
+export const gems = giving('gem', attributesOfGems);

@@ -1,13 +1,26 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
-import type { CostEntry, CostList, RewardList } from '../../../src/config/struct/cells';
+import type { CostEntry, CostList, RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
-import { numbers } from '../systems/Property2';
-import { type Goods, keepers } from '../systems/system';
+import { numbers } from './body';
 import { kindOf } from './pieces';
 import { tell } from './presence';
 import { settle } from './settle';
+
+type ItemType = gameProto.enum_def.ItemType;
+
+/** How one kind of prices and rewards is kept. */
+export interface Goods {
+  /** How many he has. */
+  count(actor: Actor, goods: CostEntry): number;
+  give(actor: Actor, goods: RewardEntry): void;
+  /** Never more than he has. */
+  take(actor: Actor, goods: CostEntry): void;
+}
+
+/** Who keeps what, as the parts of the game have said. */
+export const keepers = { goods: new Map<Prop, Goods>(), things: new Map<ItemType, Goods>() };
 
 /** They hear of all that heroes use up. */
 export const spenders: ((actor: Actor, goods: CostEntry) => void)[] = [];

@@ -1,5 +1,5 @@
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
-import type { AttrEntry } from '../../../src/config/struct/cells';
+import type { AttrEntry, AttrList } from '../../../src/config/struct/cells';
 import { gains, readJourney, SYSTEMS } from '../../tables/journey';
 import type { Actor } from '../accounts/Accounts';
 import type { Source, Strength } from './strength';
@@ -23,13 +23,15 @@ const times = ({ attack, defence, health }: Strength, count: number): Strength =
   health: health * count,
 });
 
-/** A line of the journey's systems. `stepsOf`: how far this hero has come with each copy that he has. */
-export function growing(system: string, stepsOf: (actor: Actor) => readonly number[]): Source {
-  return {
-    has: (actor) => strengthOf(stepsOf(actor).flatMap((step) => (step > 0 ? gains(system, step) : []))),
-    usual(level) {
-      const step = Number(USUAL[Math.min(level, USUAL.length) - 1]![system]);
-      return step ? times(strengthOf(gains(system, step)), COPIES.get(system)!) : { attack: 0, defence: 0, health: 0 };
-    },
-  };
-}
+/** A line of the journey's systems. `attrsOf`: what this hero has of it. */
+export const giving = (system: string, attrsOf: (actor: Actor) => AttrList): Source => ({
+  has: (actor) => strengthOf(attrsOf(actor)),
+  usual(level) {
+    const step = Number(USUAL[Math.min(level, USUAL.length) - 1]![system]);
+    return step ? times(strengthOf(gains(system, step)), COPIES.get(system)!) : { attack: 0, defence: 0, health: 0 };
+  },
+});
+
+/** The same by steps. `stepsOf`: how far this hero has come with each copy that he has. */
+export const growing = (system: string, stepsOf: (actor: Actor) => readonly number[]): Source =>
+  giving(system, (actor) => stepsOf(actor).flatMap((step) => (step > 0 ? gains(system, step) : [])));

@@ -1,18 +1,17 @@
 import type { Fields, gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { textTables } from '../../tables/core/texts';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { type Accounts, type Actor, keep, shownName } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
+import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
-import { townOf } from '../door/homeServers';
-import { rowsOf } from '../world/rowsOf';
 import { playerOf, tell } from './presence';
 
 // What a guild is, who belongs to it, and who may do what. What happens in it is in `systems/Guild11.ts`.
 
-export const [RULES] = rowsOf(guildTables, 'CFG_GuildBase') as unknown as readonly [FileOf<'CFG_GuildBase'>];
+export const RULES = rulesIn(guildTables, 'CFG_GuildBase');
 const LEVELS = new Map(rowsOf(guildTables, 'CFG_GuildLevel').map((row) => [row.id, row]));
 export const POSITIONS = new Map(rowsOf(guildTables, 'CFG_GuildPos').map((row) => [row.id, row]));
 /** By their keys, which are their first words. */

@@ -1,10 +1,10 @@
 import type { Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { roleOf } from '../../residents/cast';
 import { type Actor, shownName } from '../accounts/Accounts';
-import { propertyOf } from '../systems/Property2';
-import { roleOf } from '../town/cast';
-import { isHere } from '../town/clock';
+import { propertyOf } from './body';
 import { memberOf } from './guilds';
+import { isHere } from './residents';
 
 // How others are told of a hero, whether somebody plays him or he is a resident.
 

@@ -1,13 +1,13 @@
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { IRON_PILE } from '../../tables/items/things';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
-import type { Item } from '../systems/Bag10';
-import { rowsOf } from '../world/rowsOf';
+import type { Item } from './bags';
+import { ITEMS } from './pieces';
 
-const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
-const [{ weapon_material: irons }] = rowsOf(tables, 'CFG_EquipBase') as [{ weapon_material: readonly number[] }];
+const { weapon_material: irons } = rulesIn(tables, 'CFG_EquipBase');
 const WEAPON_STARS = rowsOf(tables, 'CFG_EquipWeaponStar');
 const CARD_STARS = rowsOf(tables, 'CFG_SoulCardStar');
 const BLESSINGS = rowsOf(tables, 'CFG_EquipRelicBless');

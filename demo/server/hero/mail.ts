@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
+import { isResident } from '../../residents/cast';
 import { GLOBALS } from '../../tables/core/constants';
 import { type Letter, letterFor } from '../../tables/town/letters';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import type { Series } from '../systems/Bag10';
-import { isResident } from '../town/cast';
+import type { Series } from './bags';
 import { isSame } from './bags';
 import { gain, summed } from './goods';
 import { playerOf, tell } from './presence';

@@ -1,20 +1,19 @@
 import { type Fields, gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { isClosed, leastRaise, priceLimits, priceRows } from '../../../src/config/newCfg/equipment/auctionPrice';
+import { accountOf, CAST, isResident } from '../../residents/cast';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
-import { bagOf, bagTypeOf, findItem, type Item, layPiece, roomIn, type Series, setCount } from '../systems/Bag10';
-import { propertyOf } from '../systems/Property2';
-import { accountOf, CAST, isResident } from '../town/cast';
-import { rowsOf } from '../world/rowsOf';
-import { bagsOf, isSame } from './bags';
+import { bagOf, bagsOf, type Item, isSame, type Series } from './bags';
+import { propertyOf } from './body';
+import { bagTypeOf, findItem, layPiece, roomIn, setCount } from './piles';
 import { change, playerOf, tell, tellList } from './presence';
-import { tip } from './tip';
+import { tipTo } from './tip';
 
 // What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
 // his feasts by bidding in circles.
@@ -23,7 +22,7 @@ const { Acution_Holding, Acution_Fail } = gameProto.AuctionState;
 const { Acution_BidReturn, Acution_SellDone, Acution_BuyDone, Acution_Return } = gameProto.AuctionRecordType;
 const { enBag_Relic } = gameProto.enum_def.BagType;
 
-const [RULES] = rowsOf(tables, 'CFG_AuctionBase') as unknown as readonly [FileOf<'CFG_AuctionBase'>];
+const RULES = rulesIn(tables, 'CFG_AuctionBase');
 const PRICES = new Map(rowsOf(tables, 'CFG_AuctionPrice').map(({ id, price }) => [id, price]));
 const LEVELS = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, conds }) => [id, conds?.[0]?.value ?? 0]));
 const CURRENCIES: Readonly<Record<number, string>> = { [Prop.StarCoin]: '星币', [Prop.Doamin]: '钻石' };
@@ -281,6 +280,12 @@ export function takeBack(seller: Actor, key: Series | null): string {
 
 // Buying
 
+/** Somebody has bid more than he: his money waits in his records. If the thing is gone by that, he is told. */
+function overtake(leader: Actor, listing: Listing, at: number, isGone: boolean): void {
+  note(leader, Acution_BidReturn, listing, { at });
+  if (isGone) tipTo(leader, '你竞拍的物品被一口价买走了，出价已退到“交易记录”');
+}
+
 /** Nothing is free: a resident pays from the purse of all. `at` may lie a little back for those who weren't looked at. */
 export function bid(who: Actor, { seller, listing }: Offer, price: number, at = serverSeconds()): string {
   const { money, final, leader } = listing;
@@ -300,11 +305,9 @@ export function bid(who: Actor, { seller, listing }: Offer, price: number, at = 
 
   move(who, money, -due);
   const before = isLeader ? null : who.account.accounts.actorOf(leader);
-  if (before) note(before, Acution_BidReturn, listing, { at });
+  if (before) overtake(before, listing, at, sum === final);
   Object.assign(listing, { price: sum, leader: who.id, bidAt: at });
   listing.bidders = [...new Set([...listing.bidders, who.id])];
-  const beaten = before && sum === final ? playerOf(before) : null;
-  if (beaten) tip(beaten, '你竞拍的物品被一口价买走了，出价已退到“交易记录”');
   if (sum === final) sell({ seller, listing }, at, true);
   else show({ seller, listing });
   save(...new Set([who, seller, before ?? who].flatMap((one) => [one, walletOf(one)])));

@@ -3,9 +3,9 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { ConditionList } from '../../../src/config/struct/cells';
 import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
-import { isAwarded, isFinished } from '../systems/deeds';
-import { propertyOf } from '../systems/Property2';
+import { openDay } from '../accounts/opening';
+import { propertyOf } from './body';
+import { isAwarded, isFinished } from './deeds';
 import { playerOf } from './presence';
 import { rowOf, rowsOfKind } from './records';
 

@@ -1,17 +1,18 @@
 import { type Fields, gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { RewardEntry } from '../../../src/config/struct/cells';
+import { rule } from '../../residents/cast';
 import { readJourney } from '../../tables/journey';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { Prop } from '../../tables/words';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { propertyOf } from '../systems/Property2';
-import { rule } from '../town/cast';
-import type { Loot } from '../world/Drop';
-import { rowsOf } from '../world/rowsOf';
 import { isBlocked } from './blocks';
+import { propertyOf } from './body';
 import { summaryOf } from './heroes';
 import type { Player } from './Player';
+import { ITEMS } from './pieces';
 import { playerOf } from './presence';
 
 // What is worth telling everybody, and what the residents have heard of it.
@@ -91,7 +92,6 @@ export function tellComing(witness: Actor, { id }: Kind): void {
 
 // Finds
 
-const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 const GRADES = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color }) => [id, color]));
 const PIECES = rowsOf(tables, 'CFG_DefendName');
 /** Of a hundred pieces in a land, so few are worth a word. */
@@ -110,18 +110,18 @@ const LANDS = readJourney('colours').map((line) => {
 });
 const lastFinds = new WeakMap<Actor, number>();
 
-const gradeOf = ({ id, quality = 0 }: Loot): number => {
+const gradeOf = ({ id, quality = 0 }: RewardEntry): number => {
   const row = ITEMS.get(id);
   return GRADES.get(quality) ?? (row?.type === WEAPON ? row.showColor : 0);
 };
 /** Where he fights now. */
-export function isRareFor(finder: Actor, loot: Loot): boolean {
+export function isRareFor(finder: Actor, loot: RewardEntry): boolean {
   const level = propertyOf(finder, Prop.CREATURE_LEVEL);
   return ITEMS.has(loot.id) && gradeOf(loot) >= (LANDS.findLast(({ from }) => from <= level)?.rare ?? BEST);
 }
 
 /** Only rare pieces, and not all the time. */
-export function tellFind(finder: Actor, loot: Loot, now: number): void {
+export function tellFind(finder: Actor, loot: RewardEntry, now: number): void {
   const { id, quality = 0, strong = 0 } = loot;
   const row = ITEMS.get(id);
   const grade = gradeOf(loot);

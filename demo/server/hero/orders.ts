@@ -1,17 +1,17 @@
 import { gameProto } from '#proto';
-import type { FileOf, RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { some } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
-import { count } from '../systems/deeds';
-import { propertyOf } from '../systems/Property2';
-import { renewPrivileges } from '../systems/privilege';
-import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './body';
+import { count } from './deeds';
 import { gain, pay } from './goods';
 import { isPast, meets } from './meets';
 import { change, playerOf, tell } from './presence';
+import { renewPrivileges } from './privilege';
 import { rowOf, setRow } from './records';
 import { tellEnd, tellOver } from './tip';
 
@@ -20,7 +20,7 @@ const { ADT_RmbBuyRecord, ADT_RmbRebateRecord } = gameProto.enum_def.ActorDataTy
 const { achieve_DailyRecharge } = gameProto.enum_def.AchieveEventID;
 
 const OFFERS = new Map(rowsOf(shops, 'CFG_StoreRmbItem').map((offer) => [offer.id, offer]));
-export const [RULES] = rowsOf(shops, 'CFG_StoreBase') as unknown as readonly [FileOf<'CFG_StoreBase'>];
+export const RULES = rulesIn(shops, 'CFG_StoreBase');
 /** A card for a month, the first week's lower row: what a kind brings besides its things. */
 const MONTH_CARD = 1;
 const FIRST_WEEK = 3;

@@ -1,14 +1,13 @@
 import type { Fields } from '#proto';
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { evaluateAttrs } from '../../../src/config/struct/formulas';
 import { companions } from '../../tables/growth/companions';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { type Actor, keep } from '../accounts/Accounts';
 import { pick } from '../luck';
-import { rowsOf } from '../world/rowsOf';
 
 // The pets that somebody has, and what they are good for.
 
@@ -34,7 +33,7 @@ export const rosterOf = keep('pets', () => ({ lastNumber: 0, pets: new Map<numbe
 export const BREEDS = new Map(rowsOf(companions, 'CFG_PetConfig').map((row) => [row.id, row]));
 export const QUALITIES = new Map(rowsOf(companions, 'CFG_PetQuality').map((row) => [row.id, row]));
 const TALENTS = new Map(rowsOf(companions, 'CFG_PetTalent').map((row) => [row.id, row]));
-export const [RULES] = rowsOf(companions, 'CFG_PetGlobal') as unknown as readonly [FileOf<'CFG_PetGlobal'>];
+export const RULES = rulesIn(companions, 'CFG_PetGlobal');
 
 const MOST_TALENTS = 4;
 export const PLACES = [Prop.MainBattlePet, Prop.AuxiliaryBattlePet_1, Prop.AuxiliaryBattlePet_2] as const;

@@ -3,9 +3,9 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../../src/config/struct/cells';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { pick } from '../luck';
-import { rowsOf } from '../world/rowsOf';
 import { anyShape } from './gems';
 
 /** What sets a piece of equipment apart from others of its row. */
@@ -25,7 +25,7 @@ interface Rolled {
   readonly show_type: number;
 }
 
-const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+export const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 export const kindOf = (id: number): gameProto.enum_def.ItemType => ITEMS.get(id)?.type ?? 0;
 
 const GRADES = rowsOf(tables, 'CFG_EquipQualityAttr');

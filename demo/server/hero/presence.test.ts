@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
-import { writeFrame } from '../door/writeFrame';
+import { writeFrame } from '../accounts/writeFrame';
 import { piecesOf } from './presence';
 
 test('a list that is too long for a message comes in several', () => {

@@ -2,9 +2,9 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { LEARNT } from '../../tables/fight/buffs';
+import { rowsOf } from '../../tables/table';
 import { heroes } from '../../tables/world/heroes';
 import type { Actor } from '../accounts/Accounts';
-import { rowsOf } from '../world/rowsOf';
 import { attributesOfArtifacts } from './artifacts';
 import { attributesOfBoxBag } from './boxThings';
 import { attributesOfCompanions } from './companions';

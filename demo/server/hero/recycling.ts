@@ -2,16 +2,17 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { RewardEntry } from '../../../src/config/struct/cells';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { type Actor, keep } from '../accounts/Accounts';
 import { today } from '../clock';
-import type { Item } from '../systems/Bag10';
-import { count } from '../systems/deeds';
-import { hasPrivilege } from '../systems/privilege';
-import { rowsOf } from '../world/rowsOf';
+import type { Item } from './bags';
+import { count } from './deeds';
 import { gain } from './goods';
 import { investedIn } from './invested';
+import { ITEMS } from './pieces';
 import { change } from './presence';
+import { hasPrivilege } from './privilege';
 import { unwantedIn } from './settings';
 import { owns } from './wardrobe';
 
@@ -20,7 +21,6 @@ const { PT_EquipRecycleAdd, PT_RecycleItemRateAdd } = gameProto.enum_def.Privile
 const { enBag_Weapon, enBag_Defence, enBag_Relic } = gameProto.enum_def.BagType;
 const { isDefend, isGod, isWeapon } = StdItemType;
 
-const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 const GRADES = rowsOf(tables, 'CFG_EquipRecycle');
 const COLOURS = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color }) => [id, color]));
 const GEAR: readonly number[] = [enBag_Weapon, enBag_Defence, enBag_Relic];

@@ -1,23 +1,22 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { THING } from '../../tables/items/things';
 import { readJourney, thing } from '../../tables/journey';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { Attr, coins, item, Prop, some } from '../../tables/words';
 import { REMAINS } from '../../tables/world/remains';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { pick } from '../luck';
-import { countKill } from '../systems/Artifacts21';
-import { count } from '../systems/deeds';
-import { propertyOf } from '../systems/Property2';
-import type { Loot } from '../world/Drop';
 import type { Monster } from '../world/Monster';
-import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './body';
 import { countBoss, isUnbeaten } from './bossKills';
 import { spoilsFor } from './bossSpoils';
+import { count } from './deeds';
 import { gain } from './goods';
 import { isRareFor, tellKill } from './news';
 import type { Player } from './Player';
@@ -61,7 +60,7 @@ const QUALITIES = rowsOf(tables, 'CFG_EquipQualityAttr');
 const levelOf = ({ conds }: Item): number => conds?.[0]?.value ?? 1;
 
 /** Of the best that can be worn at a level. */
-function pieceOf(items: readonly Item[], level: number, colour: number): Loot {
+function pieceOf(items: readonly Item[], level: number, colour: number): RewardEntry {
   const best = Math.max(...items.map(levelOf).filter((one) => one <= level));
   const { id } = pick(items.filter((one) => levelOf(one) === best));
   return { ...item(id), quality: pick(QUALITIES.filter(({ color }) => color === colour)).id };
@@ -70,12 +69,12 @@ function pieceOf(items: readonly Item[], level: number, colour: number): Loot {
 /** Suits begin with this colour. */
 const FINE = 3;
 /** A piece of armour that is good enough for a suit, such as a monster in its land may leave. */
-export function fineArmour({ id, level, monsterType }: Monster['kind']): Loot {
+export function fineArmour({ id, level, monsterType }: Monster['kind']): RewardEntry {
   return pieceOf(ARMOUR, level, Math.max(FINE, colourIn(KINDS.get(id)!.land!, monsterType)));
 }
 
 /** Any piece of any element, of a stage that can be worn at that level. */
-function gearAt(level: number): Loot {
+function gearAt(level: number): RewardEntry {
   const { id, stage } = pick(STAGES.filter(({ on_lv }) => on_lv <= level));
   return { ...item(id), strong: stage };
 }
@@ -91,17 +90,17 @@ function colourIn(land: string, rank: number): number {
 
 const LANDS = readJourney('colours').map((line) => ({ land: line.land!, level: Number(line.from_level) }));
 /** A piece as the common monsters of that level drop it. */
-export function armourAt(level: number): Loot {
+export function armourAt(level: number): RewardEntry {
   const { land } = LANDS.findLast((one) => one.level <= level)!;
   return pieceOf(ARMOUR, level, colourIn(land, 1));
 }
 
 /** What a monster leaves behind. Small things lie on one pile. */
-function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number): readonly Loot[] {
+function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number): RewardList {
   const kind = KINDS.get(id);
   if (!kind) return [];
-  const pieces: Loot[] = [];
-  const piles = new Map<number, Loot>();
+  const pieces: RewardEntry[] = [];
+  const piles = new Map<number, RewardEntry>();
   for (const { name, chance, amount, from, to } of DROPS)
     for (let roll = 0; level >= from && level <= to && roll < ROLLS[rank - 1]!; roll++) {
       if (Math.random() >= chance * luck) continue;
@@ -123,7 +122,7 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number)
 const victoriesOf = keep('victories', () => ({ bosses: [] as readonly number[] }));
 
 /** The first victory over each boss leaves a fine piece, for a place where the hero wears nothing yet if there is one. */
-function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): readonly Loot[] {
+function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): RewardList {
   const land = KINDS.get(id)?.land;
   const victories = victoriesOf(actor);
   if (monsterType !== BOSS || !land || victories.bosses.includes(id)) return [];
@@ -141,9 +140,9 @@ interface Claim {
   /** Else his party may take it as well. */
   readonly isAlone: boolean;
 }
-const claims = new WeakMap<Loot, Claim>();
-export const claimOn = (loot: Loot): Claim | undefined => claims.get(loot);
-export function own(actor: Actor, loot: Loot, isAlone = true): Loot {
+const claims = new WeakMap<RewardEntry, Claim>();
+export const claimOn = (loot: RewardEntry): Claim | undefined => claims.get(loot);
+export function own(actor: Actor, loot: RewardEntry, isAlone = true): RewardEntry {
   claims.set(loot, { actor, isAlone });
   return loot;
 }
@@ -151,7 +150,7 @@ export function own(actor: Actor, loot: Loot, isAlone = true): Loot {
 const QUIET_SECONDS = 10;
 const toldAt = new WeakMap<Player, number>();
 /** Nobody has taken it. What somebody has a claim on finds him by itself. */
-export function sendHome(loot: Loot): void {
+export function sendHome(loot: RewardEntry): void {
   const { actor } = claimOn(loot) ?? {};
   if (!actor) return;
   gain(actor, [loot]);
@@ -163,12 +162,12 @@ export function sendHome(loot: Loot): void {
   tellEnd(player, '有件好东西没人捡，已经替你收好了');
 }
 
-const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };
+const HEART: RewardEntry = { type: Prop.Buff, id: BUFF.heart, count: 1 };
 const HEART_CHANCE = 0.15;
 /** Below this share of his health he may find one. */
 const HURT = 0.6;
 
-function heartFor({ actor }: Player): readonly Loot[] {
+function heartFor({ actor }: Player): RewardList {
   const isHurt = propertyOf(actor, Prop.CREATURE_HP) < HURT * propertyOf(actor, Prop.CREATURE_MAXHP);
   return isHurt && Math.random() < HEART_CHANCE ? [HEART] : [];
 }
@@ -184,11 +183,10 @@ function pay(player: Player, { level, monsterType }: Monster['kind'], share: num
 /** For whoever has struck it as well: it counts among his deeds, and nothing else. */
 export function credit(player: Player, { kind }: Monster): void {
   count(player.actor, achieve_KillMonsterOnId, kind.id);
-  countKill(player);
 }
 
 /** Pays for a kill, also those who have helped. The things are for the ground where the monster fell. */
-export function reward(killer: Player, monster: Monster, helpers: readonly Player[] = []): readonly Loot[] {
+export function reward(killer: Player, monster: Monster, helpers: readonly Player[] = []): RewardList {
   const { kind } = monster;
   const { kill_coins } = levelRow(kind.level);
   const rank = rankRow(kind.monsterType);

@@ -1,14 +1,14 @@
 import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { evaluateAttrs } from '../../../src/config/struct/formulas';
 import { fight } from '../../tables/fight';
 import { equipment } from '../../tables/items/equipment';
 import { weapons } from '../../tables/items/weapons';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { heroes } from '../../tables/world/heroes';
 import { type Actor, keep } from '../accounts/Accounts';
-import { type Skill, skillRow } from '../world/Casts';
-import { rowsOf } from '../world/rowsOf';
 import { growing } from './growth';
 import type { Source } from './strength';
 import { wornOf } from './worn';
@@ -27,11 +27,13 @@ export interface LearntSkill {
   flag: number;
 }
 
+export type Skill = RowOf<'CFG_Skill_Int'>;
+const SKILLS = new Map(rowsOf(fight, 'CFG_Skill_Int').map((row) => [row.id, row]));
+export const skillRow = (id: number): Skill | null => SKILLS.get(id) ?? null;
+
 export const SLOTS = new Map(rowsOf(fight, 'CFG_SkillGrid').map((row) => [row.type, row]));
 const CURVES = new Map(rowsOf(fight, 'CFG_SkillUpLevel_Int').map((row) => [row.id, row]));
-const [{ quality_rate: BONUS }] = rowsOf(fight, 'CFG_SkillBase') as unknown as [
-  { readonly quality_rate: readonly number[] },
-];
+const { quality_rate: BONUS } = rulesIn(fight, 'CFG_SkillBase');
 const ALL = 10_000;
 
 export const heroRowOf = ({ properties }: Actor) =>
@@ -59,9 +61,7 @@ export function formOf({ id, flag, quality }: LearntSkill): Skill | null {
   return { ...row, grow_desc: Object.fromEntries(grown) };
 }
 
-const [{ awake_star_limit: WAKING_STARS }] = rowsOf(equipment, 'CFG_EquipBase') as unknown as [
-  { readonly awake_star_limit: readonly number[] },
-];
+const { awake_star_limit: WAKING_STARS } = rulesIn(equipment, 'CFG_EquipBase');
 const WAKES = new Map(weapons.map(({ id, skill_ex }) => [id, skill_ex ?? []]));
 
 /** The weapon in his hand awakens some of his skills, more with each few stars. Gives those that have changed. */

@@ -35,6 +35,9 @@ export const HIGHEST_LEVEL = LEVELS.length;
 export const levelRow = (level: number) => LEVELS[Math.min(HIGHEST_LEVEL, Math.max(1, level)) - 1]!;
 export const rankRow = (rank: number) => RANKS[rank - 1]!;
 
+/** One blow in twenty is critical, and twice as hard. */
+export const CRITICAL = 0.05;
+
 /** What a blow takes away: no number in it belongs to a level, so it holds from the first slime to the last king. */
 export function blow(attack: number, defence: number, percent = 100): number {
   const luck = 0.85 + Math.random() * 0.3;

@@ -1,11 +1,10 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrEntry, AttrList } from '../../../src/config/struct/cells';
+import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { type Actor, keep } from '../accounts/Accounts';
-import { rowsOf } from '../world/rowsOf';
-import { growing, strengthOf } from './growth';
+import { giving } from './growth';
 import { type Guild, memberOf } from './guilds';
-import type { Source } from './strength';
 
 // What a guild has studied, and what its members have of it. How they study is in `systems/GuildStudies11.ts`.
 
@@ -81,7 +80,4 @@ export function attributesOfStudies(actor: Actor): AttrList {
   return guild ? (known.get(guild) ?? addUp(guild)) : [];
 }
 
-export const studies: Source = {
-  ...growing('guildTech', () => []),
-  has: (actor) => strengthOf(attributesOfStudies(actor)),
-};
+export const studies = giving('guildTech', attributesOfStudies);

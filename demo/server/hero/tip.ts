@@ -1,22 +1,27 @@
 import { gameProto } from '#proto';
 import type { RewardList } from '../../../src/config/struct/cells';
+import { escape } from '../../../src/engine/parts/markup';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from './Player';
-import { playerOf } from './presence';
+import { playerOf, tell } from './presence';
 
 const { ttFlyTip, ttChatWindow } = gameProto.enum_def.TipmsgType;
 /** Somebody who has just come sees something after so long. */
 const SETTLED_MS = 5000;
 
-/** A line that floats up on the player's screen. */
-export const tip = (player: Player, str: string): void =>
-  player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str });
+/** A line that floats up on the player's screen, letter by letter: it may hold names. */
+export const tip = (player: Player, text: string): void =>
+  player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str: escape(text) });
+
+/** For somebody who may not be there. */
+export const tipTo = (actor: Actor, text: string): void =>
+  tell(actor, gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str: escape(text) });
 
 /** For whoever still throws, draws or buys when the last day has gone. */
 export const tellOver = (player: Player): void => tip(player, '活动已结束');
 
 /** For whoever was gone again before he could read it. */
-const unread = new WeakMap<Actor, readonly (readonly [str: string, awards: RewardList])[]>();
+const unread = new WeakMap<Actor, readonly (readonly [text: string, awards: RewardList])[]>();
 export function tellUnread(player: Player): void {
   const words = unread.get(player.actor) ?? [];
   unread.delete(player.actor);
@@ -24,14 +29,14 @@ export function tellUnread(player: Player): void {
 }
 
 /** What has ended without him, and what it has brought: once he is there and can read it. The line stays in his chat. */
-export function tellEnd(player: Player, str: string, awards: RewardList = []): void {
+export function tellEnd(player: Player, text: string, awards: RewardList = []): void {
   const { actor } = player;
   const { world } = player.server;
   world.later(world.clock() + SETTLED_MS, () => {
     const now = playerOf(actor);
-    if (!now) return void unread.set(actor, [...(unread.get(actor) ?? []), [str, awards]]);
-    if (now !== player) return tellEnd(now, str, awards);
+    if (!now) return void unread.set(actor, [...(unread.get(actor) ?? []), [text, awards]]);
+    if (now !== player) return tellEnd(now, text, awards);
     if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: [...awards] });
-    player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip | ttChatWindow, str });
+    player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip | ttChatWindow, str: escape(text) });
   });
 }

@@ -4,9 +4,9 @@ import type { AttrList } from '../../../src/config/struct/cells';
 import { evaluateAttrs } from '../../../src/config/struct/formulas';
 import { collectibles } from '../../tables/growth/collectibles';
 import { talents } from '../../tables/growth/talents';
+import { rowsOf } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
-import { rowsOf } from '../world/rowsOf';
-import { growing, strengthOf } from './growth';
+import { giving } from './growth';
 import { rowsOfKind } from './records';
 import type { Source } from './strength';
 
@@ -36,12 +36,8 @@ const levelAttributes = (actor: Actor): AttrList =>
     evaluateAttrs(curveOf(id)?.attr, { method: 'collectibles', level, zeroAtZero: true }),
   );
 
-const source = (system: string, listOf: (actor: Actor) => AttrList): Source => ({
-  ...growing(system, () => []),
-  has: (actor) => strengthOf(listOf(actor)),
-});
 export const treasures: readonly Source[] = [
-  source('talent', learntAttributes),
-  source('collectionStar', starAttributes),
-  source('collectionLevel', levelAttributes),
+  giving('talent', learntAttributes),
+  giving('collectionStar', starAttributes),
+  giving('collectionLevel', levelAttributes),
 ];

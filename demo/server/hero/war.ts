@@ -1,31 +1,30 @@
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { CampaignMapHelper } from '../../../src/game/modules/campaign/model/CampaignMapHelper';
+import { accountOf, CAST, isResident } from '../../residents/cast';
 import { readRuns } from '../../tables/adventure/runs';
 import { signOf, war as tables } from '../../tables/adventure/war';
 import { whenOpen } from '../../tables/core/openings';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { some } from '../../tables/words';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
+import { townOf } from '../accounts/homeServers';
 import { dayOf as calendarDay, SINCE_MONDAY, serverSeconds } from '../clock';
-import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
-import { propertyOf } from '../systems/Property2';
-import { timeLeft } from '../systems/runs';
-import { accountOf, CAST, isResident } from '../town/cast';
-import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './body';
 import { gain } from './goods';
 import { meets } from './meets';
 import { change } from './presence';
+import { timeLeft } from './runKinds';
 
 // The war of the two towns: who has lit which cell, and what a hero does for it.
 
-export const [RULES] = rowsOf(tables, 'CFG_SparkExpeditionBase') as unknown as readonly [
-  FileOf<'CFG_SparkExpeditionBase'>,
-];
+export const RULES = rulesIn(tables, 'CFG_SparkExpeditionBase');
 export const CITIES = rowsOf(tables, 'CFG_SparkExpBuild');
+/** The other cities belong to dragons. */
+export const DRAGONS = CITIES.slice(2);
 const EVENTS = rowsOf(tables, 'CFG_SparkExpEvent');
 export const { COUNT, getNeighborList: besides } = CampaignMapHelper;
 const COVERED = new Set(CITIES.flatMap(({ grids }) => grids));

@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { looks as tables } from '../../tables/growth/looks';
+import { rowsOf } from '../../tables/table';
 import { type Actor, keep } from '../accounts/Accounts';
 import { today } from '../clock';
-import { rowsOf } from '../world/rowsOf';
-import { growing, strengthOf } from './growth';
+import { giving } from './growth';
 import type { Player } from './Player';
 import { addRows, rowOf, rowsOfKind } from './records';
 import type { Source } from './strength';
@@ -43,11 +43,9 @@ export function addOwnClothes({ actor }: Player): void {
 }
 
 export const wardrobe: readonly Source[] = [
-  {
-    ...growing('dressUp', () => []),
-    has: (actor) =>
-      strengthOf(rowsOfKind(actor, ADT_DressUpData).flatMap(({ id, lv: star }) => starOf(id, star)?.attr ?? [])),
-  },
+  giving('dressUp', (actor) =>
+    rowsOfKind(actor, ADT_DressUpData).flatMap(({ id, lv: star }) => starOf(id, star)?.attr ?? []),
+  ),
 ];
 
 /** Followers that find something where a monster falls, and the hero's number that says how much it was today. */

@@ -1,13 +1,13 @@
+import { roleOf } from '../../residents/cast';
 import { readJourney } from '../../tables/journey';
 import { Prop } from '../../tables/words';
 import { LANDS } from '../../tables/world/scenes';
 import { type Actor, keep } from '../accounts/Accounts';
 import { EPOCH_MS, serverSeconds } from '../clock';
-import { propertyOf } from '../systems/Property2';
-import { roleOf } from '../town/cast';
-import { isHere } from '../town/clock';
 import type { Scene } from '../world/Scene';
+import { propertyOf } from './body';
 import { playerOf } from './presence';
+import { isHere } from './residents';
 
 /** The lands, and from which level on somebody hunts there. */
 const HUNTS = Object.entries(LANDS).map(([land, scene]) => {

@@ -6,10 +6,10 @@ import { armour } from '../../tables/items/armour';
 import { equipment, SOUL_CARD_SUITS } from '../../tables/items/equipment';
 import { weaponId, weapons } from '../../tables/items/weapons';
 import { readJourney, worn as usual } from '../../tables/journey';
+import { rowsOf } from '../../tables/table';
 import { type Actor, keep } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import type { Item } from '../systems/Bag10';
-import { rowsOf } from '../world/rowsOf';
+import type { Item } from './bags';
 import { strengthOf } from './growth';
 import type { Strength } from './strength';
 

@@ -1,15 +1,14 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
+import { rulesIn } from '../../tables/table';
 import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
 import type { Player } from '../hero/Player';
 import { tellEnd, tip } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
-import { rowsOf } from '../world/rowsOf';
 import { fillChest, layIn, mergeThings, moveThings } from './boxBags';
 import { noteLost, rateFor } from './Realm100';
 import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
@@ -17,7 +16,7 @@ import { system } from './system';
 
 const { AbyssWonderland } = gameProto.AbyssFbType;
 const TWICE_SECONDS = 3;
-const [{ ad_attr: AD }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+const { ad_attr: AD } = rulesIn(abyss, 'CFG_AbyssBase');
 
 /** Runs through the abyss, wave by wave, and through the secret realm; and the bags in which their loot is laid out. */
 export const abyss100 = system(

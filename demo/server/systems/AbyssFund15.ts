@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { abyss } from '../../tables/adventure/abyss';
+import { rowsOf } from '../../tables/table';
 import { type Actor, save } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import { gain } from '../hero/goods';
 import { meets } from '../hero/meets';
 import { change, tell } from '../hero/presence';
 import { rowOf } from '../hero/records';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;

@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from './deeds';
+import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from '../hero/deeds';
 import { system } from './system';
 import { furnish, isDue } from './Task8';
 

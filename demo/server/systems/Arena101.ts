@@ -1,6 +1,5 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
 import { TIMES } from '../../tables/town/rules';
 import { ARENA_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
@@ -21,16 +20,16 @@ import {
   standingOf,
   useUp,
 } from '../hero/arena';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import { gain, pay } from '../hero/goods';
 import { looksOf, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
 import { change, playerOf, tell } from '../hero/presence';
+import { chance } from '../hero/residents';
 import { tellEnd, tip } from '../hero/tip';
-import { chance } from '../town/clock';
 import type { Town } from '../town/Town';
 import { Duel, part } from '../world/Duel';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const { achieve_ArenaTimes } = gameProto.enum_def.AchieveEventID;
@@ -87,7 +86,7 @@ function end(actor: Actor, rival: Actor, isWon: boolean): void {
   count(actor, achieve_ArenaTimes);
   const before = scoreOf(rival);
   settle(isWon ? actor : rival, isWon ? rival : actor, actor);
-  tellGuest(rival, `${escape(shownName(actor))}刚才`, !isWon, scoreOf(rival) - before);
+  tellGuest(rival, `${shownName(actor)}刚才`, !isWon, scoreOf(rival) - before);
   drawRivals(actor);
   const now = { score: scoreOf(actor), rank: rankOf(actor) };
   tell(actor, gameProto.s_arena_battle_result_5, {
@@ -151,7 +150,7 @@ function attackPlayers({ players }: Town): void {
     payPlaces(actor.account);
     const before = scoreOf(actor);
     settle(isHeld ? actor : by, isHeld ? by : actor, by, time);
-    tellGuest(actor, `${escape(shownName(by))}今早`, isHeld, scoreOf(actor) - before);
+    tellGuest(actor, `${shownName(by)}今早`, isHeld, scoreOf(actor) - before);
   }
 }
 

@@ -2,29 +2,22 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { artifacts } from '../../tables/growth/artifacts';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { item, some } from '../../tables/words';
 import { type Actor, keep } from '../accounts/Accounts';
 import { ARTIFACTS, battleSlot, inBattle, mostDeeds } from '../hero/artifacts';
+import { strengthen } from '../hero/body';
 import { high, low, pack } from '../hero/companions';
+import { count, watchers } from '../hero/deeds';
 import { meets } from '../hero/meets';
-import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { strengthen } from './Property2';
 import { system } from './system';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
-const { achieve_ActiveArtifact, achieve_TakeOnArtifact, achieve_LevelUpArtifact } = gameProto.enum_def.AchieveEventID;
+const { achieve_KillMonsterOnId, achieve_ActiveArtifact, achieve_TakeOnArtifact, achieve_LevelUpArtifact } =
+  gameProto.enum_def.AchieveEventID;
 
-const [RULES] = rowsOf(artifacts, 'CFG_ArtifactBase') as unknown as readonly [
-  {
-    readonly level_max: number;
-    readonly star_max: number;
-    readonly niubi_id: readonly number[];
-    readonly grid_unlock: readonly Parameters<typeof meets>[1][];
-  },
-];
+const RULES = rulesIn(artifacts, 'CFG_ArtifactBase');
 const PIECES = new Map(rowsOf(artifacts, 'CFG_ArtifactStar').map(({ id, consumes }) => [id, consumes]));
 const NONE = 0;
 
@@ -35,7 +28,8 @@ const killsOf = keep('artifactKills', () => ({ kills: 0 }));
 const KILLS = 10;
 
 /** Some artifacts grow with every ten monsters that their owner defeats. */
-export function countKill({ actor }: Player): void {
+watchers.push((actor, event) => {
+  if (event !== achieve_KillMonsterOnId) return;
   const counter = killsOf(actor);
   if (++counter.kills < KILLS) return;
   counter.kills = 0;
@@ -45,7 +39,7 @@ export function countKill({ actor }: Player): void {
   });
   for (const { id, lv } of growing) setRow(actor, ADT_Artifact, id, 0, { lv: lv + KILLS });
   if (growing.length) strengthen(actor);
-}
+});
 
 /** Artifacts: woken with their own pieces, better by stars and levels, and taken into battle. */
 export const artifacts21 = system(21, {

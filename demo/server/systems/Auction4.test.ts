@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { accountOf, CAST } from '../../residents/cast';
 import { relicId } from '../../tables/items/armour';
 import { Accounts, type Actor } from '../accounts/Accounts';
 import type { Store } from '../accounts/Store';
+import { bagOf, type Item, type Series } from '../hero/bags';
 import {
   BUY_OUT,
   bid,
@@ -22,8 +24,6 @@ import {
 } from '../hero/market';
 import type { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
-import { accountOf, CAST } from '../town/cast';
-import { bagOf, type Item, type Series } from './Bag10';
 
 const { enBag_Relic } = gameProto.enum_def.BagType;
 const { itRelic1 } = gameProto.enum_def.ItemType;

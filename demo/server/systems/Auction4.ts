@@ -1,6 +1,9 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
+import type { Series } from '../hero/bags';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import {
   bid,
   fetchTrades,
@@ -16,9 +19,6 @@ import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { restock, trade } from '../town/trade';
-import type { Series } from './Bag10';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const { achieve_AcutionAdd } = gameProto.enum_def.AchieveEventID;

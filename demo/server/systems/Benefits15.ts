@@ -1,14 +1,14 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { type Actor, keep, save } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
+import { openDay } from '../accounts/opening';
+import { propertyOf } from '../hero/body';
 import { claim, give, isClaimed } from '../hero/claims';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
 import { isAlive, system } from './system';
 
 const WEEK = rowsOf(shops, 'CFG_SevenDayLogin');

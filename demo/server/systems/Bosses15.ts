@@ -2,16 +2,16 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { bosses } from '../../tables/adventure/bosses';
 import { whenOpen } from '../../tables/core/openings';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { type Actor, save } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import { firstOf, killsOf, noteTaken, tellFirsts } from '../hero/bossKills';
 import { present } from '../hero/goods';
 import { meets } from '../hero/meets';
 import { change } from '../hero/presence';
 import { hunt } from '../town/hunt';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
 import { isAlive, system } from './system';
 
 const FIRSTS = new Map(rowsOf(bosses, 'CFG_BossFirstKill').map((row) => [row.boss_id, row]));

@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { CAST } from '../../residents/cast';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { takeRumours, tellFind, tellKill } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { tiesOf } from '../hero/relations';
 import { ask, testPlayer } from '../testPlayer';
-import { CAST } from '../town/cast';
 import { listenAndTalk } from '../town/chatter';
 import { Talk } from '../town/Talk';
 import type { Town } from '../town/Town';
-import { rowsOf } from '../world/rowsOf';
 import { say } from './Chat7';
 import { obey } from './commands';
 

@@ -1,11 +1,13 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Accounts, Actor } from '../accounts/Accounts';
+import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
-import { townOf } from '../door/homeServers';
 import { isBlocked } from '../hero/blocks';
+import { propertyOf } from '../hero/body';
 import { summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import { noticesFor, playersOf, spread } from '../hero/news';
@@ -14,9 +16,7 @@ import { change, tell, tellList } from '../hero/presence';
 import { isFriendOf } from '../hero/relations';
 import { tip } from '../hero/tip';
 import { listenAndTalk } from '../town/chatter';
-import { rowsOf } from '../world/rowsOf';
 import { isCommand, obey } from './commands';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 type Channel = gameProto.enum_def.ChatMsgType;

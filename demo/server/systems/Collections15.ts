@@ -2,21 +2,19 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { collectibles } from '../../tables/growth/collectibles';
+import { rowsOf, rulesIn } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
-import { gain } from '../hero/goods';
+import { strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
+import { type Goods, gain } from '../hero/goods';
 import type { Player } from '../hero/Player';
 import { rowOf, setRow } from '../hero/records';
 import { curveOf, starRow } from '../hero/treasures';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { strengthen } from './Property2';
-import { type Goods, system } from './system';
+import { system } from './system';
 
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 const { achieve_CollectAct, achieve_CollectLvUp } = gameProto.enum_def.AchieveEventID;
-const [RULES] = rowsOf(collectibles, 'CFG_CollectionBase') as unknown as readonly [
-  { readonly star_lv_limit: number; readonly lv_max: number; readonly break_cnt: number },
-];
+const RULES = rulesIn(collectibles, 'CFG_CollectionBase');
 const PIECES = new Map(rowsOf(collectibles, 'CFG_CollectionItems').map(({ id, piece }) => [id, piece]));
 
 const isOwned = (actor: Actor, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);

@@ -1,10 +1,11 @@
 import { gameProto } from '#proto';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
+import { bagOf, type Item } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
-import { rowsOf } from '../world/rowsOf';
-import { bagOf, bagTypeOf, findItem, type Item, roomIn } from './Bag10';
-import { propertyOf } from './Property2';
+import { bagTypeOf, findItem, roomIn } from '../hero/piles';
 import { system } from './system';
 
 type BagType = gameProto.enum_def.BagType;

@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { propertyOf, strengthen } from '../hero/body';
 import type { Player } from '../hero/Player';
+import { renewPrivileges } from '../hero/privilege';
 import { rowOf, setRow } from '../hero/records';
 import { addOwnClothes, LOOKS, owns, starOf, weaponLook } from '../hero/wardrobe';
-import { propertyOf, strengthen } from './Property2';
-import { renewPrivileges } from './privilege';
 import { isAlive, system } from './system';
 
 const { ADT_DressUpData, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;

@@ -4,16 +4,16 @@ import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { relics } from '../../tables/items/relics';
+import { rowsOf } from '../../tables/table';
 import { item } from '../../tables/words';
-import { isSame } from '../hero/bags';
+import { bagOf, type Item, isSame, type Series } from '../hero/bags';
+import { propertyOf, strengthen } from '../hero/body';
 import { levelRow, placesOf, RULES, stageRow, TEMPERED, temperRow, wornPieces } from '../hero/elements';
 import { slotLevels } from '../hero/gear';
 import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
+import { findItem, liftPiece, setCount } from '../hero/piles';
 import { wornOf } from '../hero/worn';
-import { rowsOf } from '../world/rowsOf';
-import { bagOf, findItem, type Item, liftPiece, type Series, setCount } from './Bag10';
-import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 /** Only the first pieces of a set can be combined. */

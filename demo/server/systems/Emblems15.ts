@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { emblems } from '../../tables/adventure/emblems';
-import { openDay } from '../door/opening';
+import { rowsOf } from '../../tables/table';
+import { openDay } from '../accounts/opening';
+import { propertyOf } from '../hero/body';
+import { award, goalOf, isAwarded, isFinished, reach } from '../hero/deeds';
 import type { Player } from '../hero/Player';
-import { rowsOf } from '../world/rowsOf';
-import { award, goalOf, isAwarded, isFinished, reach } from './deeds';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const { achieve_EmbleLevel } = gameProto.enum_def.AchieveEventID;

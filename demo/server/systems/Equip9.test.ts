@@ -6,13 +6,13 @@ import { armourId, gearId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
+import { bagOf, type Item } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
 import { wornOf } from '../hero/worn';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf, type Item } from './Bag10';
-import { propertyOf } from './Property2';
 
 const { BagType } = gameProto.enum_def;
 const [PLAIN, BETTER, HEAVY, GUN] = [weaponId(1, 1), weaponId(4, 1), weaponId(1, 9), weaponId(2, 1)];

@@ -1,23 +1,24 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
+import type { Item } from '../hero/bags';
+import { propertyOf, strengthen } from '../hero/body';
+import { shotsOf } from '../hero/bullets';
+import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
+import { ITEMS } from '../hero/pieces';
+import { bagTypeOf, findItem, layPiece, liftPiece, roomIn } from '../hero/piles';
 import { weaponLook } from '../hero/wardrobe';
 import { wornOf } from '../hero/worn';
-import { rowsOf } from '../world/rowsOf';
-import { bagTypeOf, findItem, type Item, layPiece, liftPiece, roomIn } from './Bag10';
-import { shotsOf } from './bullets';
-import { count } from './deeds';
-import { propertyOf, strengthen } from './Property2';
 import { wake } from './SkillGrowth5';
 import { system } from './system';
 
 const { achieve_TakeOnEquip, achieve_TakeRelic, achieve_TakeOnElementEquip } = gameProto.enum_def.AchieveEventID;
 const { isElementEquip, isEquip, isGod, isSoulCard, isWeapon } = StdItemType;
 
-const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 /** Of the elements' gear: from which level on a stage can be worn. */
 const STAGES = new Map(rowsOf(tables, 'CFG_ElementEquip').map((row) => [`${row.id} ${row.stage}`, row.on_lv]));
 

@@ -1,10 +1,11 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
 import { PET_TRIP } from '../../tables/core/functions';
 import { openings } from '../../tables/core/openings';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import {
   decide,
   expeditionsOf,
@@ -26,15 +27,13 @@ import { looksOf, summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
-import { change, playerOf, tell } from '../hero/presence';
-import { tip } from '../hero/tip';
+import { change, tell } from '../hero/presence';
+import { tip, tipTo } from '../hero/tip';
 import { shuffled } from '../luck';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
 import { Duel, part } from '../world/Duel';
 import { maySpeak, say } from './Chat7';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
 import { isAlive, system } from './system';
 
 const { achieve_PetAdvenTimes } = gameProto.enum_def.AchieveEventID;
@@ -102,8 +101,7 @@ function announce({ owner, trip, robber, isWon }: Outcome): void {
   if (!robber) return;
   const { raids, raidLog } = expeditionsOf(robber);
   if (isWon) return tellRaid(robber, raids.get(raidKey(owner.id, trip.grid)));
-  const player = playerOf(robber);
-  if (player) tip(player, `${escape(shownName(owner))}的宠物探险有人护着，掠夺失败`);
+  tipTo(robber, `${shownName(owner)}的宠物探险有人护着，掠夺失败`);
   tell(robber, gameProto.s_delete_my_rob_6, { aid: owner.id, grid: trip.grid });
   tell(robber, gameProto.s_pet_adven_rob_log_3, { list: raidLog.slice(-1).map((entry) => raidEntry(robber, entry)) });
 }

@@ -3,9 +3,11 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { CostEntry, RewardList } from '../../../src/config/struct/cells';
+import { isResident, roleOf } from '../../residents/cast';
 import { whenOpen } from '../../tables/core/openings';
 import { letterFor } from '../../tables/town/letters';
 import { type Accounts, type Actor, keep } from '../accounts/Accounts';
+import { watchers } from '../hero/deeds';
 import { gain, spenders, witnesses } from '../hero/goods';
 import { summaryOf } from '../hero/heroes';
 import { write } from '../hero/mail';
@@ -15,8 +17,6 @@ import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
 import { playerOf, tell } from '../hero/presence';
 import { pickByShare } from '../luck';
-import { isResident, roleOf } from '../town/cast';
-import { watchers } from './deeds';
 import { type Feast, feastOf, gainedBy, type Place, placesOf, rewardOf, themeOf, weekOf } from './feastWeeks';
 import { isAlive, system } from './system';
 

@@ -1,16 +1,16 @@
 import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
-import { isSame } from '../hero/bags';
+import { type Item, isSame, type Series } from '../hero/bags';
+import { strengthen } from '../hero/body';
+import { count, reach } from '../hero/deeds';
 import { slotLevels } from '../hero/gear';
 import type { Player } from '../hero/Player';
-import { rollWithin } from '../hero/pieces';
+import { ITEMS, rollWithin } from '../hero/pieces';
+import { bagTypeOf, findItem, setCount } from '../hero/piles';
 import { wornOf } from '../hero/worn';
-import { rowsOf } from '../world/rowsOf';
-import { bagTypeOf, findItem, type Item, type Series, setCount } from './Bag10';
-import { count, reach } from './deeds';
-import { strengthen } from './Property2';
 import { wake } from './SkillGrowth5';
 import { system } from './system';
 
@@ -26,10 +26,7 @@ const STONES = rowsOf(tables, 'CFG_EquipStrongConsume');
 const STARS = new Map(rowsOf(tables, 'CFG_EquipWeaponStar').map((row) => [row.id, row]));
 const ROLLS = rowsOf(tables, 'CFG_EquipWeaponStarRandom');
 const REFINEMENTS = rowsOf(tables, 'CFG_EquipWeaponRefined');
-const QUALITIES = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, showColor }) => [id, showColor]));
-const [{ weapon_material: irons, weapon_eat_exp: meals }] = rowsOf(tables, 'CFG_EquipBase') as [
-  { weapon_material: readonly number[]; weapon_eat_exp: readonly number[] },
-];
+const { weapon_material: irons, weapon_eat_exp: meals } = rulesIn(tables, 'CFG_EquipBase');
 
 const WORN: Series = { time: 0, series: 0, server: 0 };
 
@@ -85,7 +82,7 @@ export const forge9 = system(
       const weapon = weaponOf(player, series);
       const next = weapon && STARS.get((weapon.strong ?? 0) + 1);
       if (!next || materials.length !== next.material_cnt) return;
-      const iron = irons[QUALITIES.get(weapon.id)! - 1];
+      const iron = irons[ITEMS.get(weapon.id)!.showColor - 1];
       const find = (wanted: Series) =>
         findItem(player.actor, enBag_Weapon, wanted) ?? findItem(player.actor, enBag_Other, wanted);
       const eaten = offered(
@@ -120,7 +117,7 @@ export const forge9 = system(
       refine(
         player,
         weapon,
-        eaten.reduce((sum, one) => sum + meals[QUALITIES.get(one.id)! - 1]! + (one.refined_exp ?? 0), 0),
+        eaten.reduce((sum, one) => sum + meals[ITEMS.get(one.id)!.showColor - 1]! + (one.refined_exp ?? 0), 0),
       );
       strengthen(player.actor);
       count(player.actor, achieve_WeaponRefined);

@@ -1,5 +1,4 @@
 import { gameProto } from '#proto';
-import { escape } from '../../../src/engine/parts/markup';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { isBlocked } from '../hero/blocks';
 import { answer, befriend, block, forget, hasRoom, part, placeOf, recordOf } from '../hero/friends';
@@ -28,16 +27,13 @@ function tellFriends({ actor }: Player): void {
 const greeted = new WeakSet<Player>();
 
 const tellFull = (player: Player, other: Actor): void =>
-  tip(
-    player,
-    hasRoom(player.actor, SOCIAL_FRIEND) ? `${escape(shownName(other))}的好友已满` : '好友已满，无法添加更多好友',
-  );
+  tip(player, hasRoom(player.actor, SOCIAL_FRIEND) ? `${shownName(other)}的好友已满` : '好友已满，无法添加更多好友');
 function ask(player: Player, other: Actor): void {
   const { actor } = player;
   befriend(actor, other);
   if (isFriendOf(actor, other) || hasAsked(actor, other) || isBlocked(other, actor)) return;
   if (hasAsked(other, actor)) tellFull(player, other);
-  else tip(player, `${escape(shownName(other))}的好友申请已满，请稍后再试`);
+  else tip(player, `${shownName(other)}的好友申请已满，请稍后再试`);
 }
 
 /** Friends, requests, and those whom a hero blocks. */

@@ -3,10 +3,10 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
+import { bagOf, type Item } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf, type Item } from './Bag10';
-import { propertyOf } from './Property2';
 
 const { enBag_ChessBoard: BOARDS, enBag_Diamond: GEMS, enBag_DiamondBoard: WORN } = gameProto.enum_def.BagType;
 const [GEM, BOARD] = [2701, 2711];

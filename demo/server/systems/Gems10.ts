@@ -1,17 +1,17 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
-import type { CostEntry } from '../../../src/config/struct/cells';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
+import { bagOf, type Item, type Series } from '../hero/bags';
+import { propertyOf, strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
 import { anyShape, coveredBy, qualityOfGems } from '../hero/gems';
 import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
+import { bagTypeOf, findItem, roomIn, setCount } from '../hero/piles';
 import { pick } from '../luck';
-import { rowsOf } from '../world/rowsOf';
-import { bagOf, bagTypeOf, findItem, type Item, roomIn, type Series, setCount } from './Bag10';
 import { move } from './Depot10';
-import { count } from './deeds';
-import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 const {
@@ -25,9 +25,7 @@ const [PUT_ON, TAKE_OFF] = [1, 2];
 const CELLS = 36;
 const BEST = 10;
 
-const [{ buy_consume: PRICES, max_combine_count: MOST }] = rowsOf(tables, 'CFG_DiamondBase') as unknown as [
-  { readonly buy_consume: readonly (readonly [one: CostEntry, ten: CostEntry])[]; readonly max_combine_count: number },
-];
+const { buy_consume: PRICES, max_combine_count: MOST } = rulesIn(tables, 'CFG_DiamondBase');
 /** What each kind of tickets finds. */
 const FOUND = [1, 3, 5];
 const kindsOf = (isKind: (type: number) => boolean): number[] =>

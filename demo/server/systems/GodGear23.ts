@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import { stepsOf } from '../../tables/journey';
+import { strengthen } from '../hero/body';
 import { GOD_GEAR, high, pack } from '../hero/companions';
 import { rowOf, setRow } from '../hero/records';
-import { strengthen } from './Property2';
 import { system } from './system';
 
 const { ADT_SoulGodEquip } = gameProto.enum_def.ActorDataType;

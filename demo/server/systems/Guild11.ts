@@ -1,12 +1,38 @@
 import { type Fields, gameProto } from '#proto';
-import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { TIMES } from '../../tables/town/rules';
 import { type Actor, save, shownName } from '../accounts/Accounts';
-import { serverSeconds, today } from '../clock';
+import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
-import { gain, pay } from '../hero/goods';
+import { propertyOf } from '../hero/body';
+import { beginDay, byAd, donate, type Way } from '../hero/donations';
+import { pay } from '../hero/goods';
+import {
+  answer,
+  apply,
+  appoint,
+  basicsOf,
+  brief,
+  COOLING,
+  calls,
+  cooldownOf,
+  DONE,
+  expel,
+  FREE,
+  HAS_GUILD,
+  handOver,
+  leave,
+  leaveWaiting,
+  memberInfo,
+  NO_RIGHT,
+  officersOf,
+  type Refusal,
+  showPlace,
+  tellBasics,
+  tellWhy,
+} from '../hero/guildMembers';
 import {
   applicantsOf,
   begin,
@@ -26,35 +52,8 @@ import {
   tellGuild,
 } from '../hero/guilds';
 import { meets } from '../hero/meets';
-import type { Player } from '../hero/Player';
 import { change, piecesOf, tell } from '../hero/presence';
-import { tip } from '../hero/tip';
-import { rowsOf } from '../world/rowsOf';
 import { maySpeak } from './Chat7';
-import {
-  answer,
-  apply,
-  appoint,
-  basicsOf,
-  brief,
-  COOLING,
-  cooldownOf,
-  DONE,
-  expel,
-  FREE,
-  HAS_GUILD,
-  handOver,
-  leave,
-  leaveWaiting,
-  memberInfo,
-  NO_GUILD,
-  NO_RIGHT,
-  officersOf,
-  type Refusal,
-  showPlace,
-  tellBasics,
-} from './guildMembers';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 // What a guild is like and what it gathers. Who belongs to it is in `guildMembers.ts`.
@@ -143,9 +142,6 @@ export function rename(officer: Actor, name: string): Refusal {
   return DONE;
 }
 
-/** When a guild last looked for members, in server seconds. Residents read it. */
-export const calls = new WeakMap<Guild, number>();
-
 /** His page makes the card of it, and posts it. */
 function recruit(officer: Actor, text: string): Refusal {
   const guild = memberOf(officer);
@@ -162,36 +158,6 @@ function recruit(officer: Actor, text: string): Refusal {
   return DONE;
 }
 
-// Donations
-
-type Way = RowOf<'CFG_GuildDonate'>;
-const WAYS = new Map(rowsOf(guildTables, 'CFG_GuildDonate').map((way) => [way.id, way]));
-const byAd = ({ consume, consumeType }: Way): boolean => !consume.length && consumeType === 1;
-
-/** What he donated yesterday counts no more. */
-function beginDay(actor: Actor): void {
-  if (placeOf(actor).day === today()) return;
-  placeOf(actor).day = today();
-  if (propertyOf(actor, Prop.guildDonateFlag)) change(actor, { [Prop.guildDonateFlag]: 0 });
-}
-
-/** Each way has its byte in the number that counts them. */
-export function donate(actor: Actor, tier: number, pays: (way: Way) => boolean): Refusal {
-  beginDay(actor);
-  const guild = memberOf(actor);
-  const way = WAYS.get(tier);
-  if (!guild || !way) return NO_GUILD;
-  const done = propertyOf(actor, Prop.guildDonateFlag);
-  const place = 8 * (tier - 1);
-  if (((done >> place) & 255) >= way.times) return '今日捐献次数已用完!';
-  if (!pays(way)) return byAd(way) ? DONE : '捐献的费用不够';
-  change(actor, { [Prop.guildDonateFlag]: done + 2 ** place });
-  note(guild, 'donate', shownName(actor), way.name);
-  gain(actor, way.awards);
-  save(actor, leaderOf(guild));
-  return DONE;
-}
-
 // Requests
 
 const listed = (guild: Guild, { id }: Actor): Fields<gameProto.s_guild_list_1.guild> => {
@@ -199,7 +165,6 @@ const listed = (guild: Guild, { id }: Actor): Fields<gameProto.s_guild_list_1.gu
   const applied = applicantsOf(guild).some((one) => one.id === id);
   return { ...rest, master_name, create_time: guild.createdAt, applied };
 };
-const say = (player: Player, refusal: Refusal): unknown => refusal && tip(player, refusal);
 
 /** Guilds: who belongs to them, and what they do together. */
 export const guild11 = system(
@@ -214,26 +179,26 @@ export const guild11 = system(
     c_create_guild_2(player, info) {
       const refusal = found(player.actor, info.name, readSettings(player.actor, info));
       if (refusal) player.send(gameProto.s_create_guild_2);
-      say(player, refusal); // over the page's own word
+      tellWhy(player, refusal); // over the page's own word
     },
-    c_join_apply_3: (player, { gid }) => say(player, apply(player.actor, gid)),
-    c_join_apply_result_4: (player, { aid, result }) => say(player, answer(player.actor, aid, result)),
-    c_update_guild_setting_5: (player, { info }) => say(player, decide(player.actor, info ?? null)),
-    c_set_guild_pos_6: (player, { aid, pos }) => say(player, appoint(player.actor, aid, pos)),
-    c_update_guild_memo_7: (player, { memo }) => say(player, write(player.actor, memo)),
+    c_join_apply_3: (player, { gid }) => tellWhy(player, apply(player.actor, gid)),
+    c_join_apply_result_4: (player, { aid, result }) => tellWhy(player, answer(player.actor, aid, result)),
+    c_update_guild_setting_5: (player, { info }) => tellWhy(player, decide(player.actor, info ?? null)),
+    c_set_guild_pos_6: (player, { aid, pos }) => tellWhy(player, appoint(player.actor, aid, pos)),
+    c_update_guild_memo_7: (player, { memo }) => tellWhy(player, write(player.actor, memo)),
     c_get_guild_members_8(player) {
       const guild = memberOf(player.actor);
       if (guild) player.send(gameProto.s_guild_member_list_10, { info: membersOf(guild).map(memberInfo) });
     },
-    c_guild_remove_member_9: (player, { aid }) => say(player, expel(player.actor, aid)),
-    c_guild_member_left_10: (player) => say(player, leave(player.actor)),
-    c_guild_change_name_11: (player, { name }) => say(player, rename(player.actor, name)),
-    c_guild_recruit_12: (player, { msg }) => say(player, recruit(player.actor, msg)),
-    c_guild_change_leader_13: (player, { aid }) => say(player, handOver(player.actor, aid)),
+    c_guild_remove_member_9: (player, { aid }) => tellWhy(player, expel(player.actor, aid)),
+    c_guild_member_left_10: (player) => tellWhy(player, leave(player.actor)),
+    c_guild_change_name_11: (player, { name }) => tellWhy(player, rename(player.actor, name)),
+    c_guild_recruit_12: (player, { msg }) => tellWhy(player, recruit(player.actor, msg)),
+    c_guild_change_leader_13: (player, { aid }) => tellWhy(player, handOver(player.actor, aid)),
     c_guild_donate_14(player, { type, isAd }) {
       const pays = (way: Way): boolean =>
         byAd(way) ? isAd === 1 && useAd(player, RULES.ad_id) : player.pay(way.consume);
-      say(player, donate(player.actor, type, pays));
+      tellWhy(player, donate(player.actor, type, pays));
     },
     c_get_guild_event_15(player) {
       const guild = memberOf(player.actor);

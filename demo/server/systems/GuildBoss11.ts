@@ -1,23 +1,22 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { isResident, rule } from '../../residents/cast';
+import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { letterFor } from '../../tables/town/letters';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { SINCE_MONDAY, today } from '../clock';
+import { propertyOf } from '../hero/body';
 import { gain, pay, present } from '../hero/goods';
+import { briefings, DONE, farewells, NO_GUILD, type Refusal, tellWhy } from '../hero/guildMembers';
 import { type Guild, leaderOf, memberOf, membersOf, note, tellGuild } from '../hero/guilds';
 import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
-import { tip } from '../hero/tip';
-import { isResident, rule } from '../town/cast';
 import { companies, isHisHour } from '../town/guilds';
 import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
 import { BOSS_RULES, GuildFight } from '../world/GuildFight';
-import { rowsOf } from '../world/rowsOf';
-import { briefings, DONE, farewells, NO_GUILD, type Refusal } from './guildMembers';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 // The boss of the day. Each member fights it alone for chests of his own, and what all do together opens those of the guild.
@@ -201,18 +200,16 @@ function fightAlong(town: Town, now: number): void {
   }
 }
 
-const say = (player: Player, refusal: Refusal): unknown => refusal && tip(player, refusal);
-
 /** The guild's boss. */
 export const guildBoss11 = system(
   11,
   {
     c_guild_boss_init_17: ({ actor }) => tellBoss(actor),
-    c_guild_boss_enter_18: (player) => say(player, enter(player)),
+    c_guild_boss_enter_18: (player) => tellWhy(player, enter(player)),
     c_guild_boss_leave_19: comeBack,
-    c_guild_boss_progress_award_20: (player) => say(player, takeChest(player.actor)),
-    c_guild_boss_buy_count_21: (player) => say(player, buyFight(player.actor)),
-    c_guild_boss_sweep_22: (player) => say(player, sweep(player.actor)),
+    c_guild_boss_progress_award_20: (player) => tellWhy(player, takeChest(player.actor)),
+    c_guild_boss_buy_count_21: (player) => tellWhy(player, buyFight(player.actor)),
+    c_guild_boss_sweep_22: (player) => tellWhy(player, sweep(player.actor)),
     c_guild_boss_settle_25({ hero }) {
       if (hero.scene instanceof GuildFight) hero.scene.end();
     },

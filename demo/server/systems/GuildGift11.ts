@@ -1,22 +1,21 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
+import { openDay } from '../accounts/opening';
 import { serverSeconds, today } from '../clock';
-import { openDay } from '../door/opening';
+import { propertyOf } from '../hero/body';
 import { pay, present } from '../hero/goods';
+import { briefings, DONE, NO_GUILD, type Refusal, tellWhy } from '../hero/guildMembers';
 import { type Guild, leaderOf, memberOf, membersOf, RULES, tellGuild } from '../hero/guilds';
 import { change, tell } from '../hero/presence';
-import { tip } from '../hero/tip';
 import { companies, isHisHour, plan } from '../town/guilds';
 import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
-import { rowsOf } from '../world/rowsOf';
 import { say } from './Chat7';
-import { briefings, DONE, NO_GUILD, type Refusal } from './guildMembers';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 // The gift of the day, whose price the members cut together.
@@ -134,10 +133,7 @@ const ACTS: Readonly<Record<number, (actor: Actor) => Refusal>> = { 1: cut, 2: b
 export const guildGift11 = system(
   11,
   {
-    c_guild_gift_oper_24(player, { type }) {
-      const refusal = ACTS[type]?.(player.actor);
-      if (refusal) tip(player, refusal);
-    },
+    c_guild_gift_oper_24: (player, { type }) => tellWhy(player, ACTS[type]?.(player.actor) ?? DONE),
   },
   {
     habit: cutAlong,

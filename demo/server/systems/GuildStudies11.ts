@@ -4,18 +4,16 @@ import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
+import { propertyOf, strengthen } from '../hero/body';
 import { pay } from '../hero/goods';
+import { briefings, DONE, NO_GUILD, type Refusal, tellWhy } from '../hero/guildMembers';
 import { type Guild, leaderOf, memberOf, membersOf, note, RULES, tellGuild } from '../hero/guilds';
-import type { Player } from '../hero/Player';
 import { change, playerOf, tell } from '../hero/presence';
 import { isOpen, nextOf, openStudies, relearn, studiesOf } from '../hero/studies';
-import { tip } from '../hero/tip';
 import { companies, plan } from '../town/guilds';
 import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
 import { maySpeak } from './Chat7';
-import { briefings, DONE, NO_GUILD, type Refusal } from './guildMembers';
-import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 // What members study together. What it gives them is in `hero/studies.ts`.
@@ -177,8 +175,6 @@ function studyAlong(town: Town, now: number): void {
   }
 }
 
-const say = (player: Player, refusal: Refusal): unknown => refusal && tip(player, refusal);
-
 /** The guild's studies. */
 export const guildStudies11 = system(
   11,
@@ -189,9 +185,10 @@ export const guildStudies11 = system(
       finishStudies(guild);
       player.send(gameProto.s_guild_tech_init_data_20, allOf(guild, 1));
     },
-    c_guild_tech_upgrade_23: (player, { id, sub_id, count }) => say(player, invest(player.actor, id, sub_id, count)),
-    c_guild_tech_speed_26: (player, { id, sub_id }) => say(player, speedUp(player.actor, id, sub_id)),
-    c_guild_tech_chat_27: (player) => say(player, callForSpeed(player.actor)),
+    c_guild_tech_upgrade_23: (player, { id, sub_id, count }) =>
+      tellWhy(player, invest(player.actor, id, sub_id, count)),
+    c_guild_tech_speed_26: (player, { id, sub_id }) => tellWhy(player, speedUp(player.actor, id, sub_id)),
+    c_guild_tech_chat_27: (player) => tellWhy(player, callForSpeed(player.actor)),
   },
   { enter: ({ actor }) => tellSpeeds(actor), habit: studyAlong },
 );

@@ -3,14 +3,14 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { THING } from '../../tables/items/things';
 import { letterFor } from '../../tables/town/letters';
 import { item } from '../../tables/words';
+import { strengthen } from '../hero/body';
 import { HEROES } from '../hero/companions';
+import { count } from '../hero/deeds';
 import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
 import { addOwnClothes, changeCostume } from '../hero/wardrobe';
-import { count } from './deeds';
-import { strengthen } from './Property2';
 import { isAlive, system } from './system';
 
 const { ADT_HeroList } = gameProto.enum_def.ActorDataType;

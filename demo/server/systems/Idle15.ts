@@ -1,25 +1,24 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { idle } from '../../tables/adventure/idle';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { whenOpen } from '../../tables/core/openings';
 import { THING } from '../../tables/items/things';
 import { share, thing } from '../../tables/journey';
+import { rulesIn } from '../../tables/table';
 import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { bagsOf } from '../hero/bags';
+import { bagOf, bagsOf, type Item } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import { gain, pay, present } from '../hero/goods';
 import { meets } from '../hero/meets';
 import { rolled } from '../hero/pieces';
+import { fits, layPiece, setCount } from '../hero/piles';
 import { change, tell } from '../hero/presence';
+import { privilegeValue } from '../hero/privilege';
 import { isUnwanted, payWorth } from '../hero/recycling';
 import { armourAt } from '../hero/reward';
-import { rowsOf } from '../world/rowsOf';
-import { bagOf, fits, type Item, layPiece, setCount } from './Bag10';
-import { propertyOf } from './Property2';
-import { privilegeValue } from './privilege';
 import { system } from './system';
 
 // What the lamp gathers while its hero rests. The server's clock alone counts: a page may sleep, or believe any time.
@@ -27,9 +26,7 @@ import { system } from './system';
 const { enBag_Hangup } = gameProto.enum_def.BagType;
 const { PT_OfflineAFKMaxTime, PT_HangupAwardRateAdd } = gameProto.enum_def.PrivilegeType;
 
-const [{ initTotalAwardNum: FIRST_SECONDS, sys_open_id: FUNCTION }] = rowsOf(idle, 'CFG_HangUpBase') as unknown as [
-  FileOf<'CFG_HangUpBase'>,
-];
+const { initTotalAwardNum: FIRST_SECONDS, sys_open_id: FUNCTION } = rulesIn(idle, 'CFG_HangUpBase');
 const MINUTE = 60;
 const HOUR = 3600;
 /** Cleared floors that let the lamp walk longer. The month card is a privilege. */

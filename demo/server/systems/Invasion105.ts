@@ -1,16 +1,16 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { invasion } from '../../tables/adventure/invasion';
+import { rowsOf } from '../../tables/table';
 import { INVADED } from '../../tables/world/scenes';
-import { HOME_SERVERS, openServer } from '../door/homeServers';
-import { openDay, openingTime } from '../door/opening';
+import { HOME_SERVERS, openServer } from '../accounts/homeServers';
+import { openDay, openingTime } from '../accounts/opening';
+import { propertyOf } from '../hero/body';
 import { ELEMENT_CLAIMS, INVASION_RULES, renewClaims } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
 import { Invaded, themeOn } from '../world/invaded';
 import { Lair } from '../world/Lair';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const LAYERS = rowsOf(invasion, 'CFG_ElementBossSmallLayer');

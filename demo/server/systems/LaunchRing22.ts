@@ -1,25 +1,24 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { CostEntry, RewardList } from '../../../src/config/struct/cells';
 import { whenOpen } from '../../tables/core/openings';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { festivals } from '../../tables/town/festivals';
 import { letterFor } from '../../tables/town/letters';
 import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
+import { openDay } from '../accounts/opening';
 import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { exchange, takeBack } from '../hero/remains';
 import { tellOver } from '../hero/tip';
-import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
 
 const { AST_Dice } = gameProto.enum_def.AwardShowType;
-const [RULES] = rowsOf(festivals, 'CFG_OpenServerBase') as unknown as [FileOf<'CFG_OpenServerBase'>];
+const RULES = rulesIn(festivals, 'CFG_OpenServerBase');
 const LAPS = rowsOf(festivals, 'CFG_OpenCircle');
 const SQUARES = rowsOf(festivals, 'CFG_OpenGridLib');
 const STEPS = rowsOf(festivals, 'CFG_OpenCircleAward');

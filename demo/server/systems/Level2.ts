@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
+import { bodyOf, propertyOf } from '../hero/body';
+import { reach } from '../hero/deeds';
 import { change, playerOf } from '../hero/presence';
 import { HIGHEST_LEVEL, levelRow } from '../hero/strength';
-import { reach } from './deeds';
-import { bodyOf, propertyOf } from './Property2';
 import { system } from './system';
 
 const { achieve_Level } = gameProto.enum_def.AchieveEventID;

@@ -1,9 +1,9 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Account } from '../accounts/Accounts';
+import { openServer } from '../accounts/homeServers';
 import type { Client } from '../door/Client';
 import type { GameServer } from '../door/GameServer';
-import { openServer } from '../door/homeServers';
 import { journeyOf } from '../world/journeys';
 import { gate } from './system';
 

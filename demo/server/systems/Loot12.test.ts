@@ -1,19 +1,19 @@
 import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { shops } from '../../tables/town/shops';
 import { monsterId } from '../../tables/world/monsters';
+import { bagOf } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { reward } from '../hero/reward';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { KINDS, Monster } from '../world/Monster';
-import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
-import { bagOf } from './Bag10';
-import { propertyOf } from './Property2';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
 const { enBag_Defence } = gameProto.enum_def.BagType;

@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { propertyOf } from '../hero/body';
 import { tellFind } from '../hero/news';
+import { hasRoomFor } from '../hero/piles';
+import { hasPrivilege } from '../hero/privilege';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
-import { hasRoomFor } from './Bag10';
-import { propertyOf } from './Property2';
-import { hasPrivilege } from './privilege';
 import { isAlive, system } from './system';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;

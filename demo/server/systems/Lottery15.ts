@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { beginAdDay, useAd } from '../hero/ads';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import { pickByShare } from '../luck';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const { AST_LotteryResult } = gameProto.enum_def.AwardShowType;

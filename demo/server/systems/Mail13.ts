@@ -6,14 +6,14 @@ import { THING } from '../../tables/items/things';
 import { letterFor } from '../../tables/town/letters';
 import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
-import { isSame } from '../hero/bags';
+import { isSame, type Series } from '../hero/bags';
 import { gain, summed } from '../hero/goods';
 import { isAlive, isEmpty, type Mail, mailOf, remove, sort, write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
+import { fits } from '../hero/piles';
 import { tell } from '../hero/presence';
 import { tip } from '../hero/tip';
-import { fits, type Series } from './Bag10';
 import { system } from './system';
 
 export { write } from '../hero/mail';

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { meets } from '../hero/meets';
-import { rowsOf } from '../world/rowsOf';
 import { system } from './system';
 
 const CERTAIN = 10_000;

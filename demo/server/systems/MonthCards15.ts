@@ -4,20 +4,20 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardList } from '../../../src/config/struct/cells';
 import { ENGINE } from '../../tables/growth/looks';
 import { BOSS_CARDS } from '../../tables/items/privilegeCards';
+import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { item } from '../../tables/words';
 import type { Actor } from '../accounts/Accounts';
 import { dayOf, serverSeconds, today } from '../clock';
+import { propertyOf, strengthen } from '../hero/body';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import { sellers } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
+import { isPrivilegeActive, renewPrivileges, wakePrivilege } from '../hero/privilege';
 import { removeRow, rowOf, setRow } from '../hero/records';
 import { tellEnd } from '../hero/tip';
 import { owns } from '../hero/wardrobe';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf, strengthen } from './Property2';
-import { isPrivilegeActive, renewPrivileges, wakePrivilege } from './privilege';
 import { isAlive, system } from './system';
 
 type Card = RowOf<'CFG_MonthCard'>;

@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
+import { propertyOf, strengthen } from '../hero/body';
 import { high, low, MOUNTS, pack, stageRow } from '../hero/companions';
+import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
-import { count } from './deeds';
-import { propertyOf, strengthen } from './Property2';
 import { isAlive, system } from './system';
 
 const { ADT_RideData } = gameProto.enum_def.ActorDataType;

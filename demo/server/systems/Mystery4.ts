@@ -1,14 +1,14 @@
 import { gameProto } from '#proto';
+import { rowsOf } from '../../tables/table';
 import { mysteryConditions, shops } from '../../tables/town/shops';
 import { type Actor, keep } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
+import { openDay } from '../accounts/opening';
 import { useAd } from '../hero/ads';
+import { count } from '../hero/deeds';
 import { meets } from '../hero/meets';
 import { RULES } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
 import { isAlive, system } from './system';
 
 const { achieve_ShopBuy, achieve_MysteryShopRefresh } = gameProto.enum_def.AchieveEventID;

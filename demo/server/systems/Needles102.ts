@@ -1,15 +1,15 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { whenOpen } from '../../tables/core/openings';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { festivals } from '../../tables/town/festivals';
 import { letterFor } from '../../tables/town/letters';
 import { LAST_DAYS } from '../../tables/town/rules';
 import { some } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
+import { openDay } from '../accounts/opening';
 import { gain, pay } from '../hero/goods';
 import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
@@ -17,12 +17,11 @@ import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { exchange, takeBack } from '../hero/remains';
 import { tellOver } from '../hero/tip';
-import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
 
 const { CAT_Physic } = gameProto.enum_def.CarnivalActType;
-const [RULES] = rowsOf(festivals, 'CFG_PhysicBase') as unknown as [FileOf<'CFG_PhysicBase'>];
+const RULES = rulesIn(festivals, 'CFG_PhysicBase');
 const GAMES = rowsOf(festivals, 'CFG_PhysicGame');
 const STEPS = rowsOf(festivals, 'CFG_PhysicAward');
 /** Of the wheel. */

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { LAUNCH_CHEST } from '../../tables/world/monsters';
+import { propertyOf } from '../hero/body';
 import { ask, testPlayer } from '../testPlayer';
 import { Monster } from '../world/Monster';
 import { Spot } from '../world/Spot';
 import { TICK_MS, World } from '../world/World';
-import { propertyOf } from './Property2';
 
 const FOREST = 2;
 

@@ -1,20 +1,19 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { festivals } from '../../tables/town/festivals';
 import { LAUNCH_CHEST } from '../../tables/world/monsters';
 import { scenes } from '../../tables/world/scenes';
+import { openDay } from '../accounts/opening';
 import { serverSeconds } from '../clock';
-import { openDay } from '../door/opening';
 import type { Player } from '../hero/Player';
 import { carriedTo } from '../world/Ground';
 import { distance } from '../world/Line';
 import { KINDS } from '../world/Monster';
-import { rowsOf } from '../world/rowsOf';
 import type { Scene } from '../world/Scene';
 import { Spot } from '../world/Spot';
 import { system } from './system';
 
-const [RULES] = rowsOf(festivals, 'CFG_OpenServerBossBase') as unknown as [FileOf<'CFG_OpenServerBossBase'>];
+const RULES = rulesIn(festivals, 'CFG_OpenServerBossBase');
 const THRESHOLD = rowsOf(scenes, 'CFG_Teleport').find(({ id }) => id === RULES.tp_id)!;
 
 const EVENING = 20;

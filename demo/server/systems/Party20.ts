@@ -1,31 +1,28 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { isResident } from '../../residents/cast';
 import { tasks } from '../../tables/adventure/tasks';
+import { rulesIn } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
+import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
-import { townOf } from '../door/homeServers';
+import { propertyOf } from '../hero/body';
 import { isOnline, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
+import * as parties from '../hero/parties';
 import { peopleOf } from '../hero/relations';
 import { tellEnd, tip } from '../hero/tip';
-import { isResident } from '../town/cast';
 import { keepCompany } from '../town/fellows';
 import { Comrade } from '../world/Comrade';
 import { Hero } from '../world/Hero';
-import { rowsOf } from '../world/rowsOf';
 import { say } from './Chat7';
-import { propertyOf } from './Property2';
-import * as parties from './parties';
 import { system } from './system';
 
 const { Channel_Cross, Channel_World } = gameProto.enum_def.ChatMsgType;
 const YES = 1;
 const TARGETS = 4;
 /** Who may choose all levels that there are wants no limit. */
-const [{ limit_min_lv: LOWEST, limit_max_lv: HIGHEST }] = rowsOf(tasks, 'CFG_TeamBase') as readonly [
-  FileOf<'CFG_TeamBase'>,
-];
+const { limit_min_lv: LOWEST, limit_max_lv: HIGHEST } = rulesIn(tasks, 'CFG_TeamBase');
 const LIMITS = [0, 1, 2] as const;
 const MOST_LETTERS = 60;
 /** What a list shows at most. */

@@ -3,9 +3,13 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardList } from '../../../src/config/struct/cells';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { companions } from '../../tables/growth/companions';
+import { rowsOf } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
 import { useAd } from '../hero/ads';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import { isTravelling } from '../hero/expeditions';
+import type { Goods } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import {
@@ -26,10 +30,7 @@ import {
 import { change, tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { pick, pickByShare } from '../luck';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
-import { type Goods, isAlive, system } from './system';
+import { isAlive, system } from './system';
 
 const { achieve_PetFight, achieve_PetLvUp } = gameProto.enum_def.AchieveEventID;
 const WHOLE = 10_000;

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { propertyOf } from './Property2';
+import { propertyOf } from '../hero/body';
 import { system } from './system';
 
 const { PkMode } = gameProto.enum_def;

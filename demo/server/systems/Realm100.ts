@@ -5,9 +5,9 @@ import { type Actor, keep } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { witnesses } from '../hero/goods';
 import { change, tell } from '../hero/presence';
+import { hasPrivilege, privilegeValues } from '../hero/privilege';
 import { rowOf } from '../hero/records';
 import { isUnwanted } from '../hero/recycling';
-import { hasPrivilege, privilegeValues } from './privilege';
 import { system } from './system';
 
 const { PT_AbyssAutoBattle, PT_AbyssAwardRate } = gameProto.enum_def.PrivilegeType;

@@ -5,12 +5,12 @@ import { armourId, relicId } from '../../tables/items/armour';
 import { IRON_PILE, THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item, Prop } from '../../tables/words';
+import { bagOf } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import { owned } from '../hero/goods';
 import type { Player } from '../hero/Player';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf } from './Bag10';
-import { propertyOf } from './Property2';
 
 const { enBag_Weapon, enBag_Defence, enBag_Relic, enBag_SoulCard, enBag_Other } = gameProto.enum_def.BagType;
 const SOUL_CARD = 1402;

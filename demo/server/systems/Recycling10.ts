@@ -1,10 +1,11 @@
 import { gameProto } from '#proto';
+import { bagOf } from '../hero/bags';
+import { strengthen } from '../hero/body';
+import { findItem } from '../hero/piles';
 import { canRecycle, countRecycled, payWorth } from '../hero/recycling';
 import { tip } from '../hero/tip';
 import { wornOf } from '../hero/worn';
-import { bagOf, findItem } from './Bag10';
 import { refine } from './Forge9';
-import { strengthen } from './Property2';
 import { system } from './system';
 
 const { enBag_Depot, enBag_Weapon } = gameProto.enum_def.BagType;

@@ -1,14 +1,15 @@
 import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
+import type { Item, Series } from '../hero/bags';
+import { strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
 import { owned } from '../hero/goods';
 import type { Player } from '../hero/Player';
+import { findItem, layPiece, setCount } from '../hero/piles';
 import { tip } from '../hero/tip';
 import { wornOf } from '../hero/worn';
-import { rowsOf } from '../world/rowsOf';
-import { findItem, type Item, layPiece, type Series, setCount } from './Bag10';
-import { count } from './deeds';
-import { strengthen } from './Property2';
 import { system } from './system';
 
 const { enBag_Other, enBag_Relic } = gameProto.enum_def.BagType;

@@ -1,19 +1,18 @@
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { constants } from '../../tables/core/constants';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { type Actor, keep } from '../accounts/Accounts';
 import { today } from '../clock';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
-import { rowsOf } from '../world/rowsOf';
 import type { Scene } from '../world/Scene';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 const limitOf = (name: string): number =>
   Number(rowsOf(constants, 'CFG_GlobalDefine').find(({ keyCol }) => keyCol === name)!.valueCol);
 const FREE_A_DAY = limitOf('free_relive_times');
 const PAID_A_SCENE = limitOf('free_relive_max');
-const [{ relive_consumes: PRICES }] = rowsOf(constants, 'CFG_GlobalTable') as readonly [FileOf<'CFG_GlobalTable'>];
+const { relive_consumes: PRICES } = rulesIn(constants, 'CFG_GlobalTable');
 
 const IN_PLACE = 2;
 

@@ -1,19 +1,17 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
 import { letterFor } from '../../tables/town/letters';
 import { save, shownName } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import { present } from '../hero/goods';
 import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
-import { playerOf } from '../hero/presence';
 import { riftStateOf } from '../hero/rift';
-import { tip } from '../hero/tip';
+import { tipTo } from '../hero/tip';
 import { waitAtRift } from '../town/strangers';
 import { FLOORS } from '../world/Rift';
-import { propertyOf } from './Property2';
-import { goHome, runOf } from './riftRun';
-import { agree, dropOut, enterNow, floorNumbered, groupOf, match, searchOf, stopSearch } from './rifts';
+import { goHome, runOf } from '../world/riftRun';
+import { agree, dropOut, enterNow, floorNumbered, groupOf, match, searchOf, stopSearch } from '../world/rifts';
 import { system } from './system';
 
 const ACCEPTS = gameProto.enum_def.TeamDungeonMatchAgree.TDMA_Agree;
@@ -32,10 +30,7 @@ export const rift20 = system(
     },
     c_team_dungeon_stop_match_18({ actor }) {
       const search = searchOf(actor);
-      for (const one of search ? groupOf(search) : []) {
-        const mate = one === actor ? null : playerOf(one);
-        if (mate) tip(mate, `${escape(shownName(actor))}取消了匹配`);
-      }
+      for (const one of search ? groupOf(search) : []) if (one !== actor) tipTo(one, `${shownName(actor)}取消了匹配`);
       stopSearch(actor);
     },
     c_team_dungeon_replay_19: ({ actor }, { id, replay }) => agree(actor, id, replay === ACCEPTS),

@@ -1,14 +1,15 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
+import { propertyOf, strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
+import type { Goods } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { propertyOf, strengthen } from './Property2';
-import { type Goods, system } from './system';
+import { system } from './system';
 
 const { ADT_FuWenData, ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
 const { achieve_FuwenTakeOn } = gameProto.enum_def.AchieveEventID;

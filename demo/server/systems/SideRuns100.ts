@@ -1,30 +1,27 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { AbyssTriggerFubenType as Side, TriggerStep } from '../../../src/game/modules/boxBag/model/sideDungeons';
 import { abyss } from '../../tables/adventure/abyss';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
 import { useAd } from '../hero/ads';
+import { propertyOf } from '../hero/body';
+import { arm } from '../hero/bullets';
 import { gain, summed } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { tellEnd, tip } from '../hero/tip';
 import { pick } from '../luck';
-import { rowsOf } from '../world/rowsOf';
 import { bossOn, type Offer, SideRun, sideRun } from '../world/SideRun';
-import { propertyOf } from './Property2';
-import { arm } from './Slots5';
 import { system } from './system';
 
 // Dungeons that open by chance: after a won run of the realm, or by a potion.
 
 const KINDS = rowsOf(abyss, 'CFG_AbyssTriggerFuben');
-const [{ trigger_suit_list: SUITS }] = rowsOf(abyss, 'CFG_AbyssTriggerBase') as unknown as readonly [
-  FileOf<'CFG_AbyssTriggerBase'>,
-];
+const { trigger_suit_list: SUITS } = rulesIn(abyss, 'CFG_AbyssTriggerBase');
 
 const CHANCE = 0.5;
 const MOST_A_DAY = 2;

@@ -1,15 +1,14 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { CostList } from '../../../src/config/struct/cells';
 import { fight } from '../../tables/fight';
 import { skillBook } from '../../tables/fight/skills';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { useAd } from '../hero/ads';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { bookOf, type LearntSkill, learn } from '../hero/skillBook';
 import { pick, pickByShare } from '../luck';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
 import { fillBar, tellSkills } from './SkillGrowth5';
 import { system } from './system';
 
@@ -23,9 +22,7 @@ const DRAWS = [1, 10];
 /** Each draw teaches something about drawing. */
 const EXPERIENCE = 10;
 
-const [{ consumes, bd_times: PITY }] = rowsOf(fight, 'CFG_SkillBase') as unknown as [
-  { readonly consumes: CostList; readonly bd_times: number },
-];
+const { consumes, bd_times: PITY } = rulesIn(fight, 'CFG_SkillBase');
 const TICKET = consumes.slice(0, 1);
 const LEVELS = rowsOf(fight, 'CFG_SkillDrawLibLv');
 const DUPLICATES = new Map(rowsOf(fight, 'CFG_SkillBreak').map((row) => [`${row.id} ${row.quality}`, row.award]));

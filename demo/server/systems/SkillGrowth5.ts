@@ -1,14 +1,13 @@
 import { gameProto } from '#proto';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { fight } from '../../tables/fight';
+import { rowsOf, rulesIn } from '../../tables/table';
+import { strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { sumRewards } from '../hero/recycling';
-import { bookOf, curveOf, type LearntSkill, placeOf, SLOTS, wakeSkills } from '../hero/skillBook';
-import { skillRow } from '../world/Casts';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
-import { strengthen } from './Property2';
+import { bookOf, curveOf, type LearntSkill, placeOf, SLOTS, skillRow, wakeSkills } from '../hero/skillBook';
 import { system } from './system';
 
 const { achieve_SkillLvUp, achieve_SkillStarUp } = gameProto.enum_def.AchieveEventID;
@@ -17,9 +16,7 @@ const AWARDED = 2 ** gameProto.enum_def.SkillDataFlag.SF_ActAward;
 const PRICE_STEP = 10;
 
 /** 0: as many as there are. */
-const [{ star_lv_limit: LEVELS_PER_STAR }] = rowsOf(fight, 'CFG_SkillBase') as unknown as [
-  { readonly star_lv_limit: number },
-];
+const { star_lv_limit: LEVELS_PER_STAR } = rulesIn(fight, 'CFG_SkillBase');
 const STARS = rowsOf(fight, 'CFG_SkillStar_Int');
 const AWARDS = new Map(rowsOf(fight, 'CFG_SkillActAward').map(({ id, type }) => [id, type]));
 

@@ -1,22 +1,15 @@
-import { type Fields, gameProto } from '#proto';
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { boxWeapon } from '../hero/boxThings';
+import { reload } from '../hero/bullets';
 import type { Player } from '../hero/Player';
-import { skillRow } from '../world/Casts';
-import { reload, shotsOf } from './bullets';
+import { skillRow } from '../hero/skillBook';
 import { begin, refusalOf } from './Skill5';
 import { system } from './system';
 
 // Extra weapons, which float around a hero and strike by themselves. The abyss gives them.
 
 const { sue_NotLearn, sue_ConsumeFailed } = gameProto.enum_def.skill_use_errorno;
-
-/** Puts a weapon into a slot, with a full magazine, or takes out what is there. */
-export function arm({ hero }: Player, grid: number, weapon: Fields<gameProto.AbyssItem> | null): void {
-  if (weapon) hero.slots.set(grid, { ...weapon, bullets: shotsOf(boxWeapon(weapon.id)!) });
-  else hero.slots.delete(grid);
-  hero.tellAll(gameProto.s_send_mj_weapons_9, { handle: hero.handle, grid, item_info: hero.slots.get(grid) ?? {} });
-}
 
 function setBullets({ hero }: Player, grid: number, bullets: number): void {
   const weapon = { ...hero.slots.get(grid)!, bullets };

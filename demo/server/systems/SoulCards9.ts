@@ -2,17 +2,18 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
+import type { Item, Series } from '../hero/bags';
+import { propertyOf, strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
 import { slotLevels } from '../hero/gear';
 import { investedIn } from '../hero/invested';
 import type { Player } from '../hero/Player';
-import { rollWithin } from '../hero/pieces';
+import { ITEMS, rollWithin } from '../hero/pieces';
+import { findItem, setCount } from '../hero/piles';
 import { wornOf } from '../hero/worn';
-import { rowsOf } from '../world/rowsOf';
-import { findItem, type Item, type Series, setCount } from './Bag10';
-import { count } from './deeds';
 import { offered } from './Forge9';
-import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 const { enBag_SoulCard } = gameProto.enum_def.BagType;
@@ -24,8 +25,7 @@ const PLACES = new Map(rowsOf(tables, 'CFG_SoulCardGrid').map(({ id, unlock }) =
 const LEVELS = new Map(rowsOf(tables, 'CFG_SoulCardGridLevel').map((row) => [`${row.id} ${row.level}`, row.consumes]));
 const STARS = new Map(rowsOf(tables, 'CFG_SoulCardStar').map((row) => [row.id, row]));
 const ROLLS = rowsOf(tables, 'CFG_SoulCardStarAttrLib');
-const QUALITIES = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, showColor }) => [id, showColor]));
-const [{ star_limit: limits }] = rowsOf(tables, 'CFG_SoulCardBase') as [{ star_limit: readonly number[] }];
+const { star_limit: limits } = rulesIn(tables, 'CFG_SoulCardBase');
 
 const isOpen = ({ actor }: Player, slot: number): boolean =>
   StdItemType.isSoulCard(slot) && !!((propertyOf(actor, Prop.SoulCardUnlockFlag) >> (slot - FIRST)) & 1);
@@ -59,7 +59,8 @@ export const soulCards9 = system(9, {
   c_soulcard_item_star_up_15(player, { series, materials }) {
     const card = series && cardOf(player, series);
     const next = card && STARS.get((card.strong ?? 0) + 1);
-    if (!next || next.id > (limits[QUALITIES.get(card.id)! - 1] ?? 0) || materials.length !== next.consume) return;
+    if (!next || next.id > (limits[ITEMS.get(card.id)!.showColor - 1] ?? 0) || materials.length !== next.consume)
+      return;
     const find = (wanted: Series) => findItem(player.actor, enBag_SoulCard, wanted);
     const eaten = offered(find, materials, (one) => one !== card && [card.id, StdItemId.soulCardAny].includes(one.id));
     if (!eaten || !player.pay(next.consume_item)) return;

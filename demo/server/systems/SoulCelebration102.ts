@@ -1,25 +1,24 @@
 import { type Fields, gameProto } from '#proto';
-import type { SoulCelebrationSettings } from '../../../src/config/autoCFG/rows/activities';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { whenOpen } from '../../tables/core/openings';
 import { THING } from '../../tables/items/things';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { festivals } from '../../tables/town/festivals';
 import { item } from '../../tables/words';
 import { type Actor, keep } from '../accounts/Accounts';
+import { openDay } from '../accounts/opening';
 import { EPOCH_MS } from '../clock';
-import { openDay } from '../door/opening';
 import { gain, owned, pay } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { tellOver } from '../hero/tip';
 import { pickByShare } from '../luck';
-import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
 
-const [RULES] = rowsOf(festivals, 'CFG_SoulCelebrationBase') as unknown as readonly [SoulCelebrationSettings];
+const RULES = rulesIn(festivals, 'CFG_SoulCelebrationBase');
 const PRIZES = rowsOf(festivals, 'CFG_SoulCelebration');
 
 const { AST_Celebration_Act } = gameProto.enum_def.AwardShowType;

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { shownName } from '../accounts/Accounts';
 import { attackOf } from '../hero/arena';
+import { watchers } from '../hero/deeds';
 import { gain } from '../hero/goods';
 import { looksOf, summaryOf } from '../hero/heroes';
 import { tell } from '../hero/presence';
@@ -22,7 +23,6 @@ import {
 import { guardianOf } from '../town/lamps';
 import { leaveDen } from '../world/Den';
 import { part } from '../world/Duel';
-import { watchers } from './deeds';
 import { system } from './system';
 import { challenge, giveUp, visitDragon, wake, woundsOf } from './warFights';
 import { FETCHED, nameOf, now, tasksOf, tellAll, tellCells, tellScore } from './warNews';

@@ -1,14 +1,14 @@
 import { gameProto } from '#proto';
+import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { SINCE_MONDAY, today } from '../clock';
 import { useAd } from '../hero/ads';
+import { count } from '../hero/deeds';
 import { isPast, meets } from '../hero/meets';
 import { greet, payWithVouchers, takeFree } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
 import { tellOver } from '../hero/tip';
-import { rowsOf } from '../world/rowsOf';
-import { count } from './deeds';
 import { isAlive, system } from './system';
 
 const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;

@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { talents } from '../../tables/growth/talents';
+import { rowsOf } from '../../tables/table';
+import { propertyOf, strengthen } from '../hero/body';
+import { reach } from '../hero/deeds';
 import { meets } from '../hero/meets';
-import { rowsOf } from '../world/rowsOf';
-import { reach } from './deeds';
-import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 const { achieve_TalentLv } = gameProto.enum_def.AchieveEventID;

@@ -1,8 +1,8 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostList } from '../../../src/config/struct/cells';
+import { propertyOf, strengthen } from '../hero/body';
 import { MOUNT_TRAININGS, TRAININGS } from '../hero/companions';
 import type { Player } from '../hero/Player';
-import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 /** The first training of mounts also teaches one of so many other things. */

@@ -1,16 +1,16 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { FERRY, SOUL_GROUND } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
+import { propertyOf } from '../hero/body';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import { meets } from '../hero/meets';
+import { hasPrivilege } from '../hero/privilege';
 import { tip } from '../hero/tip';
 import { carriedTo } from '../world/Ground';
-import { rowsOf } from '../world/rowsOf';
 import { transfer } from './Default0';
-import { propertyOf } from './Property2';
-import { hasPrivilege } from './privilege';
 import { isAlive, system } from './system';
 
 const PIXELS = 100;

@@ -3,9 +3,9 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
+import { bagOf } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf } from './Bag10';
-import { propertyOf } from './Property2';
 
 test('nobody drinks more than does him good', () => {
   const player = testPlayer();

@@ -1,13 +1,13 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { readRuns } from '../../tables/adventure/runs';
 import { war } from '../../tables/adventure/war';
+import { rowsOf } from '../../tables/table';
 import { some } from '../../tables/words';
 import { save } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import { pay, present } from '../hero/goods';
 import { change } from '../hero/presence';
 import { pick } from '../luck';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
 import { isAlive, system } from './system';
 
 const CONTENTS = rowsOf(war, 'CFG_SparkExpTreaLib');

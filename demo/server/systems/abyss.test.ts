@@ -3,7 +3,9 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { weaponId } from '../../tables/items/weapons';
+import { propertyOf } from '../hero/body';
 import { foundIn } from '../hero/boxThings';
+import { isFinished } from '../hero/deeds';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { Chest } from '../world/Chest';
@@ -11,8 +13,6 @@ import { Duel } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { emptyBags, fillChest } from './boxBags';
-import { isFinished } from './deeds';
-import { propertyOf } from './Property2';
 import { runOf } from './runs';
 import { jump } from './Task8';
 

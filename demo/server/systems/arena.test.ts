@@ -6,13 +6,13 @@ import { quests } from '../../tables/adventure/story';
 import { some } from '../../tables/words';
 import { EPOCH_MS } from '../clock';
 import { attackOf, join, ladderOf, rankOf, rivalsFor, scoreOf, settle, standingOf } from '../hero/arena';
+import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
 import type { Duel } from '../world/Duel';
 import { VILLAGE } from '../world/Scene';
-import { propertyOf } from './Property2';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

@@ -4,14 +4,15 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { coins, item, some } from '../../tables/words';
+import { propertyOf, strengthen } from '../hero/body';
+import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { rateOf } from '../hero/rates';
 import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
-import { countKill } from './Artifacts21';
-import { propertyOf, strengthen } from './Property2';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
+const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
 const valOf = ({ actor }: Player, id: number): number | undefined => rowOf(actor, ADT_Artifact, id)?.val;
 const own = ({ actor }: Player, id: number, star = 1): void =>
   setRow(actor, ADT_Artifact, id, 0, { val: star * 65536 });
@@ -63,7 +64,7 @@ test('some artifacts grow with every ten monsters, as often as their level allow
   strengthen(player.actor);
   const health = propertyOf(player.actor, Prop.CREATURE_MAXHP);
   const hunt = (kills: number): number => {
-    for (let i = 0; i < kills; i++) countKill(player);
+    for (let i = 0; i < kills; i++) count(player.actor, achieve_KillMonsterOnId);
     return rowOf(player.actor, ADT_Artifact, MASK)!.lv;
   };
   expect([hunt(9), hunt(1), hunt(1000)]).toEqual([0, 10, 200]);

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { propertyOf } from '../hero/body';
 import { rowsOfKind, setRow, tellRecords } from '../hero/records';
-import { propertyOf } from './Property2';
 import { system } from './system';
 
 // What a hero hears about himself between his first numbers and his first scene, a part of the game each.

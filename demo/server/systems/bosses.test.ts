@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { INVADED, SOUL_GROUND } from '../../tables/world/scenes';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
@@ -10,13 +11,12 @@ import type { Invaded } from '../world/invaded';
 import { Lair } from '../world/Lair';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
-import { propertyOf } from './Property2';
 
 const FOREST = 2;
 const BOSS = 3;
 const { ADT_BossKillData } = gameProto.enum_def.ActorDataType;
 vi.mock('../hero/meets', () => ({ meets: () => true }));
-vi.mock('../door/opening', async (load) => ({ ...(await load<object>()), openDay: () => 16 }));
+vi.mock('../accounts/opening', async (load) => ({ ...(await load<object>()), openDay: () => 16 }));
 
 type Heard = readonly [string, Readonly<Record<string, unknown>>];
 function ground(scene: number) {

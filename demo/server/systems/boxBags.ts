@@ -1,5 +1,4 @@
 import { type Fields, gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import {
   BagType,
@@ -13,20 +12,21 @@ import {
 } from '../../../src/game/modules/boxBag/model/grid';
 import { isBeside, isWeapon, merge, strengthens, valueAt } from '../../../src/game/modules/boxBag/model/loot';
 import { abyss } from '../../tables/adventure/abyss';
+import { rowsOf, rulesIn } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
+import { propertyOf, strengthen } from '../hero/body';
+import type { Loot } from '../hero/boxLoot';
 import { boosts, boxBagsOf, boxItem, type Found, foundIn, type Seen, see } from '../hero/boxThings';
+import { arm } from '../hero/bullets';
 import { meets } from '../hero/meets';
 import { playerOf, tell } from '../hero/presence';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf, strengthen } from './Property2';
-import { arm } from './Slots5';
 import { sortOut } from './sortOut';
 
 // The bags of abyss and realm. The player's page reckons with the same rules and lays things down at once, so it learns
 // everything that comes out different here: whatever a request changes is told, and after a refusal all bags are.
 
 const { TEMP, FIGHT, SAFE } = BagType;
-const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+const SETTINGS = rulesIn(abyss, 'CFG_AbyssBase');
 const CELLS = rowsOf(abyss, 'CFG_AbyssGridUnlock');
 
 type Move = Fields<gameProto.AbyssItemMove>;
@@ -136,10 +136,6 @@ function freeHand(actor: Actor, wanted = 0): number {
   return 0;
 }
 
-export interface Loot {
-  readonly id: number;
-  readonly quality: number;
-}
 const make = (actor: Actor, { id, quality }: Loot, box: number): Found => ({
   ...{ series: ++boxBagsOf(actor).last, id, quality: boxItem(id).quality ?? quality },
   ...{ bag: TEMP, box, slot: 0, x: 0, y: 0 },

@@ -2,11 +2,11 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import { openOn } from '../door/opening';
+import { openOn } from '../accounts/opening';
+import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
-import { propertyOf } from './Property2';
 
 const HOUR = 3_600_000;
 const { dice, goldDice, throwingKnife } = THING as Readonly<Record<string, number>>;

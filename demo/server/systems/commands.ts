@@ -1,21 +1,21 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
 import { serverSeconds } from '../clock';
+import { arm } from '../hero/bullets';
 import { grant } from '../hero/orders';
 import type { Player } from '../hero/Player';
+import { ITEMS } from '../hero/pieces';
 import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
-import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
 import { celebrate } from './OpenServerBoss22';
 import { openSide } from './SideRuns100';
-import { arm } from './Slots5';
 import { jump } from './Task8';
 import { arrange } from './warFights';
 
-const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));
 const MOST_ITEMS = 10_000;
 const BUFFS = new Set(rowsOf(tables, 'CFG_StdBuff').map(({ id }) => id));
 const BUFF_POWER = 20;

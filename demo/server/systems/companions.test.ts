@@ -4,13 +4,13 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
+import { propertyOf } from '../hero/body';
 import { high, low } from '../hero/companions';
+import { isFinished } from '../hero/deeds';
 import { owned } from '../hero/goods';
 import { mailOf } from '../hero/mail';
 import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
-import { isFinished } from './deeds';
-import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
 const { ADT_HeroList, ADT_RideData, ADT_SoulGodEquip } = gameProto.enum_def.ActorDataType;

@@ -1,17 +1,17 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { type Actor, keep } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
+import { openDay } from '../accounts/opening';
 import { useAd } from '../hero/ads';
+import { propertyOf } from '../hero/body';
 import { claim, give, isClaimed } from '../hero/claims';
 import { meets } from '../hero/meets';
 import { boughtTimes, dayBreaks, RULES } from '../hero/orders';
-import { change, playerOf } from '../hero/presence';
+import { change } from '../hero/presence';
 import { setRow } from '../hero/records';
-import { tip } from '../hero/tip';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
+import { tipTo } from '../hero/tip';
 import { isAlive, system } from './system';
 
 // Gifts and rewards that change with the days of the server, and are counted anew each day.
@@ -57,8 +57,7 @@ function beginDay(actor: Actor): void {
   change(actor, { [Prop.SeckillGiftFlag]: 0, [Prop.DailyTotalRecharge]: 0, [Prop.DailyTotalRechargeStatus]: 0 });
   if (!left.length) return;
   give(actor, left);
-  const player = playerOf(actor);
-  if (player) tip(player, '昨天没领的礼包已经放进行囊');
+  tipTo(actor, '昨天没领的礼包已经放进行囊');
 }
 dayBreaks.push(beginDay);
 

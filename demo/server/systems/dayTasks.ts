@@ -2,12 +2,12 @@ import { gameProto } from '#proto';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { letterFor } from '../../tables/town/letters';
 import { type Actor, keep } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
+import { openDay } from '../accounts/opening';
+import { watchers } from '../hero/deeds';
 import { write } from '../hero/mail';
 import { playerOf } from '../hero/presence';
 import { exchange } from '../hero/remains';
 import { KINDS } from '../world/Monster';
-import { watchers } from './deeds';
 
 // Three feasts of a server's first days ask for the same: what somebody does today counts for each that runs.
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { fight } from '../../tables/fight';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
-import { rowsOf } from '../world/rowsOf';
 import { prizeOf } from './Lottery15';
 import { qualityOf } from './SkillDraw5';
 

@@ -3,12 +3,12 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { gearId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
+import { bagOf, type Item } from '../hero/bags';
+import { propertyOf } from '../hero/body';
+import { isFinished } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf, type Item } from './Bag10';
-import { isFinished } from './deeds';
-import { propertyOf } from './Property2';
 
 const ICE = 2;
 const [BAG, SWORD, SHOES] = [11, 36, 46];

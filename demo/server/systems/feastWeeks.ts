@@ -1,10 +1,10 @@
-import type { CyclicRankRow, CyclicSettings } from '../../../src/config/autoCFG/rows/cyclic';
+import type { CyclicRankRow } from '../../../src/config/autoCFG/rows/cyclic';
+import { roleOf } from '../../residents/cast';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { feasts, type Theme, WISHES } from '../../tables/town/feasts';
 import type { Accounts, Actor } from '../accounts/Accounts';
-import { openDay } from '../door/opening';
-import { roleOf } from '../town/cast';
-import { chance, levelOf } from '../town/clock';
-import { rowsOf } from '../world/rowsOf';
+import { openDay } from '../accounts/opening';
+import { chance, levelOf } from '../hero/residents';
 
 // Which feast runs, and who stands where in it.
 
@@ -13,7 +13,7 @@ const WEEK = 7;
 export const weekOf = (day = openDay()): number => Math.floor((day - 1) / WEEK);
 
 const FEASTS = (Object.keys(WISHES) as Theme[]).map((theme) => ({
-  base: rowsOf(feasts, `CFG_LAD_${theme}Base`)[0] as unknown as CyclicSettings,
+  base: rulesIn(feasts, `CFG_LAD_${theme}Base`),
   bands: rowsOf(feasts, `CFG_LAD_${theme}Rank`),
   wishBands: rowsOf(feasts, `CFG_LAD_${theme}PrayRank`),
   goals: rowsOf(feasts, `CFG_LAD_${theme}Reach`),

@@ -2,14 +2,14 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FIRST_CARD } from '../../tables/items/privilegeCards';
 import { Accounts } from '../accounts/Accounts';
-import { openOn } from '../door/opening';
+import { openOn } from '../accounts/opening';
 import { survey } from '../door/surveys';
+import { propertyOf } from '../hero/body';
 import { deliver } from '../hero/orders';
 import type { Player } from '../hero/Player';
+import { isPrivilegeActive } from '../hero/privilege';
 import { owns } from '../hero/wardrobe';
 import { ask, testPlayer } from '../testPlayer';
-import { propertyOf } from './Property2';
-import { isPrivilegeActive } from './privilege';
 
 const DAY = 86_400_000;
 const [FIRST_GIFT, FIRST_WEEK, SAILING, MOUNT_PLAN] = [11, 23, 31, 61];

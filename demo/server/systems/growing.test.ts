@@ -5,13 +5,13 @@ import { relicId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { coins, item, some } from '../../tables/words';
+import { bagOf, type Item } from '../hero/bags';
+import { propertyOf, strengthen } from '../hero/body';
 import { slotLevels } from '../hero/gear';
 import type { Player } from '../hero/Player';
 import { rowOf } from '../hero/records';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf, type Item } from './Bag10';
-import { propertyOf, strengthen } from './Property2';
 
 const { BagType, ActorDataType } = gameProto.enum_def;
 const HAND = { time: 0, series: 0, server: 0 };

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { propertyOf, strengthen } from '../hero/body';
 import { memberOf } from '../hero/guilds';
 import { mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
@@ -13,7 +14,6 @@ import { Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { found } from './Guild11';
 import { hasCut } from './GuildGift11';
-import { propertyOf, strengthen } from './Property2';
 
 /** Nothing here runs over midnight. */
 const NOON = new Date().setHours(12, 0, 0, 0);

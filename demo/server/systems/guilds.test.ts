@@ -4,15 +4,16 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { quests } from '../../tables/adventure/story';
 import { Accounts, type Actor } from '../accounts/Accounts';
 import type { Store } from '../accounts/Store';
+import { propertyOf } from '../hero/body';
+import { donate } from '../hero/donations';
 import { pay } from '../hero/goods';
+import { answer, apply, appoint, expel, handOver, leave } from '../hero/guildMembers';
 import { guildsIn, LEADER, leaderOf, memberOf, membersOf, placeOf, roomOf } from '../hero/guilds';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
 import { ask, testPlayer } from '../testPlayer';
 import { World } from '../world/World';
-import { donate, found, rename } from './Guild11';
-import { answer, apply, appoint, expel, handOver, leave } from './guildMembers';
-import { propertyOf } from './Property2';
+import { found, rename } from './Guild11';
 import { jump } from './Task8';
 
 const SETTINGS = { recruit: '灯亮着', icon: 1, colour: 1, enterType: 1, levelLimit: 0 };

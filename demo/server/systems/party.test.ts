@@ -2,13 +2,13 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { serverSeconds } from '../clock';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
+import { partyOf } from '../hero/parties';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
-import { propertyOf } from './Property2';
-import { partyOf } from './parties';
 
 afterEach(() => void vi.useRealTimers());
 const idOf = ({ actor }: Player): number => partyOf(actor)?.id ?? 0;

@@ -3,6 +3,8 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { THING } from '../../tables/items/things';
 import { item, some } from '../../tables/words';
 import type { Actor } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
+import { isFinished } from '../hero/deeds';
 import { expeditionsOf } from '../hero/expeditions';
 import { gain } from '../hero/goods';
 import { attackOfPet, petOf, rosterOf } from '../hero/pets';
@@ -11,9 +13,7 @@ import { Duel } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { Pet } from '../world/Pet';
 import { homeOf, World } from '../world/World';
-import { isFinished } from './deeds';
 import { comeHome, rob, start, takeSpoils } from './Expeditions103';
-import { propertyOf } from './Property2';
 
 const FOX = 2101;
 const HOUR = 3_600_000;

@@ -3,11 +3,12 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
+import { bagOf } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import { owned } from '../hero/goods';
+import { roomIn } from '../hero/piles';
 import { setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf, roomIn } from './Bag10';
-import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
 const { ADT_AbyssRecord, ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;

@@ -1,21 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
+import { isResident } from '../../residents/cast';
 import { quests } from '../../tables/adventure/story';
 import { letterFor } from '../../tables/town/letters';
 import type { Actor } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
 import { Player } from '../hero/Player';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
-import { isResident } from '../town/cast';
 import type { Town } from '../town/Town';
 import { Monster } from '../world/Monster';
 import { FLOORS } from '../world/Rift';
+import { agree, type Check, checkOf, match, searchesIn } from '../world/rifts';
 import { VILLAGE } from '../world/Scene';
 import { World } from '../world/World';
-import { propertyOf } from './Property2';
-import { agree, type Check, checkOf, match, searchesIn } from './rifts';
 
 const FLOOR = 1;
 const byId = (a: Actor, b: Actor): number => a.id - b.id;

@@ -1,28 +1,25 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { withRate } from '../../../src/game/modules/boxBag/model/loot';
-import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { secondsOfDay, today } from '../clock';
 import { beginAdDay } from '../hero/ads';
+import { propertyOf } from '../hero/body';
 import { boxItem, foundIn } from '../hero/boxThings';
+import { count, finish, goalOf } from '../hero/deeds';
 import { gain, summed } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
 import { rowOf, setRow } from '../hero/records';
+import { isKind, KINDS, type Kind, timeLeft } from '../hero/runKinds';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { dungeonOf, Run } from '../world/Run';
-import { rowsOf } from '../world/rowsOf';
 import { emptyBags, layIn, tellBags } from './boxBags';
-import { count, finish, goalOf } from './deeds';
-import { propertyOf } from './Property2';
-import { privilegeValue } from './privilege';
 import { canSetOut, findSide } from './SideRuns100';
 
 // Runs through abyss and realm, from the entrance to what they bring home. What a run has brought stays written down until
@@ -33,16 +30,6 @@ const { ADT_AbyssRecord, ADT_ADSData } = gameProto.enum_def.ActorDataType;
 const { AST_Normal, AST_AbyssResult } = gameProto.enum_def.AwardShowType;
 const { TEMP, FIGHT, SAFE } = BagType;
 const { achieve_FubenIdCnt } = gameProto.enum_def.AchieveEventID;
-const { PT_DayAbyssTime } = gameProto.enum_def.PrivilegeType;
-
-const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
-/** `least`: seconds that a victory takes of the day's time, however soon it has come. */
-const KINDS = {
-  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime, least: 60 },
-  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime, least: 120 },
-} as const;
-type Kind = keyof typeof KINDS;
-const isKind = (kind: number): kind is Kind => kind in KINDS;
 
 /** The run whose things lie in the bags. */
 const pendingOf = keep('run', () => ({
@@ -63,10 +50,6 @@ export function beginRunDay(actor: Actor): void {
   if (state.day === today()) return;
   state.day = today();
   for (const { time } of Object.values(KINDS)) if (propertyOf(actor, time)) change(actor, { [time]: 0 });
-}
-export function timeLeft(actor: Actor, kind: Kind): number {
-  const seconds = SETTINGS.day_seconds + privilegeValue(actor, PT_DayAbyssTime);
-  return Math.max(0, seconds - propertyOf(actor, KINDS[kind].time));
 }
 
 // In and out

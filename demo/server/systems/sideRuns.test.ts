@@ -1,23 +1,21 @@
 import { expect, test } from 'vitest';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { AbyssTriggerFubenType as Side } from '../../../src/game/modules/boxBag/model/sideDungeons';
 import { abyss } from '../../tables/adventure/abyss';
+import { rulesIn } from '../../tables/table';
+import { propertyOf } from '../hero/body';
 import { owned } from '../hero/goods';
 import { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
-import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
-import { propertyOf } from './Property2';
 import { findSide, openSide } from './SideRuns100';
 import { jump } from './Task8';
 
 /** What the first wave of the pets' dungeon brings most of. */
-const [[MEAT]] = (rowsOf(abyss, 'CFG_AbyssTriggerBase')[0] as unknown as FileOf<'CFG_AbyssTriggerBase'>)
-  .pet_awards_list as unknown as readonly [readonly [RewardEntry]];
+const [[MEAT]] = rulesIn(abyss, 'CFG_AbyssTriggerBase').pet_awards_list as unknown as readonly [readonly [RewardEntry]];
 
 function traveller() {
   let now = 1000;

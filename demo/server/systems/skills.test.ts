@@ -3,11 +3,11 @@ import type { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { fight } from '../../tables/fight';
 import { THING } from '../../tables/items/things';
+import { rowsOf } from '../../tables/table';
 import { coins, item, some } from '../../tables/words';
+import { propertyOf } from '../hero/body';
 import { bookOf } from '../hero/skillBook';
 import { ask, testPlayer } from '../testPlayer';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
 /** A hero who knows how to use all places of the bar. */

@@ -5,15 +5,16 @@ import { GLOBALS } from '../../tables/core/constants';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
+import { bagOf } from '../hero/bags';
 import { isBlocked } from '../hero/blocks';
+import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
+import { roomIn } from '../hero/piles';
 import { peopleOf } from '../hero/relations';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf, roomIn } from './Bag10';
 import { answer, befriend } from './Friends14';
 import { write } from './Mail13';
-import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
 const { SOCIAL_APPLY, SOCIAL_FRIEND, SOCIAL_BLANK } = gameProto.SocialRelation;

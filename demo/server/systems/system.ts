@@ -1,8 +1,7 @@
 import type { gameProto, RequestsOf, System } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { CostEntry, RewardEntry } from '../../../src/config/struct/cells';
-import type { Actor } from '../accounts/Accounts';
 import type { Client } from '../door/Client';
+import { type Goods, keepers } from '../hero/goods';
 import type { Player } from '../hero/Player';
 import type { Habit } from '../town/Town';
 
@@ -24,15 +23,6 @@ export interface Moments {
   readonly leave?: (player: Player) => void;
 }
 
-/** How one kind of prices and rewards is kept. */
-export interface Goods {
-  /** How many he has. */
-  count(actor: Actor, goods: CostEntry): number;
-  give(actor: Actor, goods: RewardEntry): void;
-  /** Never more than he has. */
-  take(actor: Actor, goods: CostEntry): void;
-}
-
 interface Part extends Moments {
   /** Whether he may ask for anything here now. If not, his request is refused. */
   readonly check?: (player: Player) => boolean;
@@ -50,9 +40,6 @@ export interface GameSystem extends Part {
   readonly atGate: boolean;
   readonly answers: Readonly<Record<string, ((who: never, request: never) => void) | undefined>>;
 }
-
-/** Who keeps what, as the parts of the game have said. */
-export const keepers = { goods: new Map<Prop, Goods>(), things: new Map<ItemType, Goods>() };
 
 /**
  * A part of the game:

@@ -3,10 +3,10 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item, some } from '../../tables/words';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
-import { propertyOf } from './Property2';
 
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 const attack = ({ actor }: Player): number => propertyOf(actor, Prop.CREATURE_ATTACK);

@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { accountOf, CAST } from '../../residents/cast';
 import { quests } from '../../tables/adventure/story';
 import { signOf } from '../../tables/adventure/war';
 import { some } from '../../tables/words';
 import { Accounts, shownName } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
+import { count } from '../hero/deeds';
 import { mailOf } from '../hero/mail';
 import { Player } from '../hero/Player';
 import {
@@ -23,14 +26,11 @@ import {
   warriors,
 } from '../hero/war';
 import { ask, testPlayer } from '../testPlayer';
-import { accountOf, CAST } from '../town/cast';
 import { bring } from '../town/lamps';
 import type { Den } from '../world/Den';
 import type { Duel } from '../world/Duel';
 import { VILLAGE } from '../world/Scene';
 import { World } from '../world/World';
-import { count } from './deeds';
-import { propertyOf } from './Property2';
 import { arrange } from './warFights';
 
 const DAY = 86_400_000;

@@ -1,19 +1,19 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
 import { monsterId } from '../../tables/world/monsters';
 import { BEAST_GROUND, DRAGON_GROUND, WAR_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { attackOf, RULES as DUELS } from '../hero/arena';
+import { propertyOf } from '../hero/body';
 import { gain } from '../hero/goods';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import {
   besides,
-  CITIES,
   COUNT,
+  DRAGONS,
   defend,
   findIn,
   findOn,
@@ -37,7 +37,6 @@ import { Den, type Lodger, visit } from '../world/Den';
 import { Duel } from '../world/Duel';
 import type { Hero } from '../world/Hero';
 import { PATIENCE_MS } from '../world/World';
-import { propertyOf } from './Property2';
 import { nameOf, now, tellCells, tellDuel, tellScore } from './warNews';
 
 // The fights of the war: against the guardian of a find, a beast that sleeps on a cell, and the dragons of the cities.
@@ -206,12 +205,11 @@ export function wake(player: Player, cell: number): void {
     gain(by.actor, beast.awards);
     settle(by.actor, today, [cell]);
     by.send(gameProto.s_spark_exp_fuben_boss_kill_16, { bossId: monster, bossIdx });
-    for (const one of others(there, by)) tip(one, `${escape(by.hero.name)}打倒了它`);
+    for (const one of others(there, by)) tip(one, `${by.hero.name}打倒了它`);
   });
   visit(player, den);
 }
 
-const DRAGONS = CITIES.slice(2);
 const DRAGON = monsterId('dragon');
 /** The great one lives in the last city. */
 const healthOf = (city: number): number => (city === DRAGONS.at(-1)!.id ? 2 : 1);
@@ -249,7 +247,7 @@ export function visitDragon(player: Player, id: number): void {
       tellDragon(one, today, city);
       if (sideOf(one.actor) === town)
         one.send(gameProto.s_spark_exp_scene_boss_kill_18, { buildId: id, serverName: nameOf(town), killName });
-      else tip(one, `${escape(killName)}赢得了这座龙城`);
+      else tip(one, `${killName}赢得了这座龙城`);
     }
   });
   visit(player, den);

@@ -1,13 +1,12 @@
 import { type Fields, gameProto } from '#proto';
-import { escape } from '../../../src/engine/parts/markup';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
-import { HOME_SERVERS } from '../door/homeServers';
+import { HOME_SERVERS } from '../accounts/homeServers';
 import { summaryOf } from '../hero/heroes';
 import { playerOf, tell } from '../hero/presence';
-import { tellEnd, tip } from '../hero/tip';
+import { tellEnd, tipTo } from '../hero/tip';
 import {
-  CITIES,
   cellsOf,
+  DRAGONS,
   errandRow,
   findIn,
   gameOf,
@@ -54,7 +53,6 @@ export const tasksOf = (actor: Actor): Fields<gameProto.spark_exp_task>[] =>
     };
   });
 
-const DRAGONS = CITIES.slice(2);
 type City = (typeof DRAGONS)[number];
 
 const playing = (accounts: Accounts): readonly Actor[] => [...warriors.keepers(accounts)].filter(playerOf);
@@ -124,9 +122,8 @@ export function tellCells(accounts: Accounts, war: War, cells: readonly number[]
 
 /** Somebody has challenged the copy that guards what he has found. */
 export function tellDuel(whose: Actor, by: Actor, isHeld: boolean): void {
-  const player = playerOf(whose);
-  const name = escape(shownName(by));
-  if (player) tip(player, isHeld ? `你的分身挡住了${name}` : `${name}赢了你的分身，接手了那里`);
+  const name = shownName(by);
+  tipTo(whose, isHeld ? `你的分身挡住了${name}` : `${name}赢了你的分身，接手了那里`);
 }
 
 /** Also whoever was away when his time was up. */

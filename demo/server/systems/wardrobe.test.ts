@@ -3,11 +3,11 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { weaponId } from '../../tables/items/weapons';
 import { item, some } from '../../tables/words';
+import { bagOf } from '../hero/bags';
+import { propertyOf } from '../hero/body';
+import { count, finish, goalOf, isAwarded } from '../hero/deeds';
 import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
-import { bagOf } from './Bag10';
-import { count, finish, goalOf, isAwarded } from './deeds';
-import { propertyOf } from './Property2';
 
 const { ADT_DressUpData, ADT_HeroList } = gameProto.enum_def.ActorDataType;
 const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { CAST, rule } from './cast';
-import { chance } from './clock';
+import { CAST, rule } from '../../residents/cast';
+import { chance } from '../hero/residents';
 import { type Said, Talk, understand } from './Talk';
 
 const SECOND = 1000;

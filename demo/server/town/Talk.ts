@@ -1,6 +1,6 @@
 import { escape } from '../../../src/engine/parts/markup';
-import { LINES, type Role, rule, TEMPERS, WORDS } from './cast';
-import { chance } from './clock';
+import { LINES, type Role, rule, TEMPERS, WORDS } from '../../residents/cast';
+import { chance } from '../hero/residents';
 
 const SECOND = 1000;
 /** Something that happened interests nobody after so long. */

@@ -1,13 +1,12 @@
+import { accountOf, CAST, type Role } from '../../residents/cast';
 import type { Accounts, Actor } from '../accounts/Accounts';
+import { TOWNS, townOf } from '../accounts/homeServers';
+import { openDay } from '../accounts/opening';
 import { attempt } from '../attempt';
 import type { GameServer } from '../door/GameServer';
-import { TOWNS, townOf } from '../door/homeServers';
-import { openDay } from '../door/opening';
 import type { Player } from '../hero/Player';
-import { systems } from '../systems';
+import { isHere } from '../hero/residents';
 import type { Comrade } from '../world/Comrade';
-import { accountOf, CAST, type Role } from './cast';
-import { isHere } from './clock';
 import { grow } from './growth';
 import { keepGuilds, settleGuilds } from './guilds';
 import { stroll } from './stroll';
@@ -49,13 +48,14 @@ export class Town {
   private day = 0;
   private minute = 0;
   private beat: NodeJS.Timeout | undefined;
-  private readonly habits: readonly Habit[] = [stroll, keepGuilds, ...systems.flatMap(({ habit }) => habit ?? [])];
+  private readonly habits: readonly Habit[];
 
   constructor(
     /** That of the home servers. */
     readonly server: GameServer,
     readonly luck = Math.random,
   ) {
+    this.habits = [stroll, keepGuilds, ...server.systems.flatMap(({ habit }) => habit ?? [])];
     this.residents = CAST.map((role) => settle(server.accounts, role));
     this.talks = new Map(TOWNS.map((town) => [town, new Talk(luck)]));
     this.crossTalk = new Talk(luck, false);

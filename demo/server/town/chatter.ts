@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { LINES, rule } from '../../residents/cast';
 import type { Actor } from '../accounts/Accounts';
 import { shownName } from '../accounts/Accounts';
-import { townOf } from '../door/homeServers';
+import { townOf } from '../accounts/homeServers';
+import { propertyOf } from '../hero/body';
 import { memberOf } from '../hero/guilds';
 import { type Rumour, takeRumours } from '../hero/news';
-import { propertyOf } from '../systems/Property2';
-import { LINES, rule } from './cast';
 import { talkInGuilds, talkOf } from './guildTalk';
 import { type Talk, understand } from './Talk';
 import type { Resident, Town } from './Town';

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
+import { rule } from '../../residents/cast';
 import { DUEL_GROUND } from '../../tables/world/scenes';
 import type { Actor } from '../accounts/Accounts';
+import * as parties from '../hero/parties';
 import { startServer } from '../startServer';
-import * as parties from '../systems/parties';
-import { rule } from './cast';
 import type { Town } from './Town';
 
 const FOREST = 2;

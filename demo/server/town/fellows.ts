@@ -1,13 +1,12 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { isResident, roleOf, rule, TEMPERS } from '../../residents/cast';
 import type { Actor } from '../accounts/Accounts';
-import { townOf } from '../door/homeServers';
-import { propertyOf } from '../systems/Property2';
-import * as parties from '../systems/parties';
+import { townOf } from '../accounts/homeServers';
+import { propertyOf } from '../hero/body';
+import * as parties from '../hero/parties';
+import { chance, shareOf } from '../hero/residents';
 import { Comrade } from '../world/Comrade';
 import { VILLAGE } from '../world/Scene';
-import { isResident, roleOf, rule, TEMPERS } from './cast';
-import { chance } from './clock';
-import { shareOf } from './shareOf';
 import type { Town } from './Town';
 import { wishes } from './wishes';
 

@@ -1,21 +1,21 @@
 import { gameProto } from '#proto';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { escape } from '../../../src/engine/parts/markup';
+import { LINES, type Role, rule, TEMPERS } from '../../residents/cast';
 import { whenOpen } from '../../tables/core/openings';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import { type Actor, keep, shownName } from '../accounts/Accounts';
+import { townOf } from '../accounts/homeServers';
+import { openDay } from '../accounts/opening';
 import { EPOCH_MS } from '../clock';
-import { townOf } from '../door/homeServers';
-import { openDay } from '../door/opening';
 import { answer, befriend } from '../hero/friends';
 import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { playerOf } from '../hero/presence';
 import { isFriendOf, peopleOf, tieTo } from '../hero/relations';
-import { LINES, type Role, rule, TEMPERS } from './cast';
-import { chance } from './clock';
+import { chance } from '../hero/residents';
 import type { Resident, Town } from './Town';
 import { wishes } from './wishes';
 

@@ -1,18 +1,18 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { HEADS, PETS } from '../../art/world/cast/numbers';
+import type { Role } from '../../residents/cast';
 import { ARMOUR_KINDS, armourId } from '../../tables/items/armour';
 import { gradeAt, WEAPON_KINDS, weaponId } from '../../tables/items/weapons';
 import { readJourney, worn } from '../../tables/journey';
 import type { Actor } from '../accounts/Accounts';
+import { MANA, PACE, powerOf } from '../hero/body';
 import { BREEDS, rosterOf } from '../hero/pets';
 import { type Rolls, rolled } from '../hero/pieces';
+import { chance, levelOf } from '../hero/residents';
 import { bookOf } from '../hero/skillBook';
 import { levelRow } from '../hero/strength';
 import { LOOKS } from '../hero/wardrobe';
 import { wornOf } from '../hero/worn';
-import { MANA, PACE, powerOf } from '../systems/Property2';
-import type { Role } from './cast';
-import { chance, levelOf } from './clock';
 
 // What a resident has, is and can at his level: as much as a player who has come so far.
 

@@ -1,9 +1,13 @@
 import { gameProto } from '#proto';
+import { isResident, rule, TEMPERS } from '../../residents/cast';
 import { readJourney } from '../../tables/journey';
 import { Prop } from '../../tables/words';
 import { type Actor, save, shownName } from '../accounts/Accounts';
+import { townOf } from '../accounts/homeServers';
 import { today } from '../clock';
-import { townOf } from '../door/homeServers';
+import { propertyOf } from '../hero/body';
+import { donate } from '../hero/donations';
+import { answer, apply, calls } from '../hero/guildMembers';
 import {
   applicantsOf,
   begin,
@@ -21,13 +25,9 @@ import {
   propertiesOf,
 } from '../hero/guilds';
 import { playerOf } from '../hero/presence';
+import { chance } from '../hero/residents';
 import { studyAhead } from '../hero/studies';
-import { calls, donate } from '../systems/Guild11';
-import { answer, apply } from '../systems/guildMembers';
-import { propertyOf } from '../systems/Property2';
 import type { Comrade } from '../world/Comrade';
-import { isResident, rule, TEMPERS } from './cast';
-import { chance } from './clock';
 import { greet, remark } from './guildTalk';
 import type { Resident, Town } from './Town';
 

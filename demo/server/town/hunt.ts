@@ -1,10 +1,10 @@
 import type { Player } from '../hero/Player';
+import { chance } from '../hero/residents';
 import { Hunter } from '../world/Hunter';
 import { Lair } from '../world/Lair';
 import { distance, type Place } from '../world/Line';
 import { Monster } from '../world/Monster';
 import type { Scene } from '../world/Scene';
-import { chance } from './clock';
 import type { Town } from './Town';
 
 /** So many come to a large boss: more would hide him, and the ground that he lights. */

@@ -1,11 +1,14 @@
 import type { RewardList } from '../../../src/config/struct/cells';
+import { accountOf, CAST, isResident, TEMPERS } from '../../residents/cast';
 import { rulesOf } from '../../tables/adventure/runs';
 import { war as tables } from '../../tables/adventure/war';
+import { rowsOf } from '../../tables/table';
 import { letterFor } from '../../tables/town/letters';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { attackOf } from '../hero/arena';
 import { write } from '../hero/mail';
+import { chance, minuteOf } from '../hero/residents';
 import {
   awardsOf,
   besides,
@@ -34,9 +37,6 @@ import {
   warriors,
   weekdayOf,
 } from '../hero/war';
-import { rowsOf } from '../world/rowsOf';
-import { accountOf, CAST, isResident, TEMPERS } from './cast';
-import { chance, minuteOf } from './clock';
 
 // The days of the war: what the residents light by the clock, and how midnight and Sunday end it.
 
@@ -79,7 +79,8 @@ const fightersOf = (accounts: Accounts, least = LEAST_LEVEL): readonly [readonly
     const actor = accounts.find(accountOf(role))?.actors[0];
     return actor ? { actor, share: TEMPERS.get(role.temper)!.war } : [];
   });
-  return [1, 2].map((town) => all.filter(({ actor }) => sideOf(actor) === town)) as never;
+  const of = (town: number) => all.filter(({ actor }) => sideOf(actor) === town);
+  return [of(1), of(2)];
 };
 type Fighters = ReturnType<typeof fightersOf>;
 

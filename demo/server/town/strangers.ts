@@ -1,9 +1,9 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { isResident, rule } from '../../residents/cast';
 import type { Actor } from '../accounts/Accounts';
-import { propertyOf } from '../systems/Property2';
-import { isFree, MOST, partyOf } from '../systems/parties';
-import { agree, ask, type Check, checkOf, checksIn, gather, type Search, searchesIn } from '../systems/rifts';
-import { isResident, rule } from './cast';
+import { propertyOf } from '../hero/body';
+import { isFree, MOST, partyOf } from '../hero/parties';
+import { agree, ask, type Check, checkOf, checksIn, gather, type Search, searchesIn } from '../world/rifts';
 import type { Town } from './Town';
 
 const SECOND = 1000;

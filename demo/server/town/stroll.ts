@@ -1,12 +1,12 @@
 import { PLANS } from '../../maps/lands';
-import { TOWNS } from '../door/homeServers';
+import { rule } from '../../residents/cast';
+import { TOWNS } from '../accounts/homeServers';
+import { chance } from '../hero/residents';
 import { Comrade } from '../world/Comrade';
 import { arrivalOf } from '../world/Ground';
 import { distance, Line, type Place } from '../world/Line';
 import { isTaken } from '../world/population';
 import { type Scene, VILLAGE } from '../world/Scene';
-import { rule } from './cast';
-import { chance } from './clock';
 import type { Town } from './Town';
 
 /** They take turns so often. */

@@ -5,13 +5,13 @@ import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
+import { CAST, rule } from '../../residents/cast';
 import { isOnline, summaryOf } from '../hero/heroes';
+import { isThere } from '../hero/residents';
 import { startServer } from '../startServer';
 import { distance } from '../world/Line';
 import { isTaken } from '../world/population';
 import { VILLAGE } from '../world/Scene';
-import { CAST, rule } from './cast';
-import { isThere } from './clock';
 import type { Town } from './Town';
 
 test('residents are the same after a restart, only older, and nobody gets in as one of them', async () => {

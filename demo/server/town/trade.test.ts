@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { Bot } from '../../Bot';
+import { isResident, rule } from '../../residents/cast';
 import { relicId } from '../../tables/items/armour';
 import { bring, closeDue, listingsOf, offer, offersIn, takeBack, tradesOf, worthOf } from '../hero/market';
 import { startServer } from '../startServer';
-import { isResident, rule } from './cast';
 import type { Town } from './Town';
 
 const DAYS = 8;

@@ -1,10 +1,13 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { isClosed } from '../../../src/config/newCfg/equipment/auctionPrice';
+import { accountOf, CAST, isResident, type Role, rule, TEMPERS } from '../../residents/cast';
 import { relicId } from '../../tables/items/armour';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
 import { dayOf, serverSeconds } from '../clock';
+import { bagOf, type Item } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import {
   BUY_OUT,
   bid,
@@ -19,12 +22,9 @@ import {
   worthOf,
 } from '../hero/market';
 import { kindOf, rolled } from '../hero/pieces';
+import { chance } from '../hero/residents';
 import { wornOf } from '../hero/worn';
 import { pick } from '../luck';
-import { bagOf, type Item } from '../systems/Bag10';
-import { propertyOf } from '../systems/Property2';
-import { accountOf, CAST, isResident, type Role, rule, TEMPERS } from './cast';
-import { chance } from './clock';
 import type { Town } from './Town';
 
 // Residents are the market of whoever plays alone: they sell relics, and buy some of his from a purse that fills each day.

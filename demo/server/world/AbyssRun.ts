@@ -1,13 +1,12 @@
 import { gameProto } from '#proto';
 import { PLANS } from '../../maps/lands';
 import { CHAPTER, readRuns } from '../../tables/adventure/runs';
-import { monsterId } from '../../tables/world/monsters';
-import type { Loot } from '../systems/boxBags';
-import { packer, THINGS_OF_WAVE } from '../systems/boxLoot';
+import type { Loot } from '../hero/boxLoot';
+import { packer, THINGS_OF_WAVE } from '../hero/boxLoot';
 import { Chest } from './Chest';
 import type { Hero } from './Hero';
 import { distance, type Place, towards } from './Line';
-import { KINDS, type Kind, Monster } from './Monster';
+import { type Kind, kindNamed, Monster } from './Monster';
 import { atLevel, fearsOf, Run } from './Run';
 
 const ABYSS = 11;
@@ -15,8 +14,8 @@ const ABYSS = 11;
 const WAVES = readRuns('chapters').map(({ waves }, i) =>
   waves!.split('|').map((wave) =>
     wave.split(' ').flatMap((pair): Kind[] => {
-      const [figure, count] = pair.split(':') as [Parameters<typeof monsterId>[0], string];
-      return Array(Number(count)).fill(atLevel(KINDS.get(monsterId(figure))!, CHAPTER * (i + 1)));
+      const [figure = '', count] = pair.split(':');
+      return Array(Number(count)).fill(atLevel(kindNamed(figure), CHAPTER * (i + 1)));
     }),
   ),
 );

@@ -1,5 +1,5 @@
 import { type Fields, gameProto } from '#proto';
-import { writeFrame } from '../door/writeFrame';
+import { writeFrame } from '../accounts/writeFrame';
 import type { Hero } from './Hero';
 import { Line, type Place } from './Line';
 import type { Scene } from './Scene';

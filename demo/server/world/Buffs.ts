@@ -3,9 +3,9 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { fight } from '../../tables/fight';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { SOUL_THROW } from '../../tables/fight/move';
+import { rowsOf } from '../../tables/table';
 import { serverSeconds } from '../clock';
 import type { Fighter } from './Fighter';
-import { rowsOf } from './rowsOf';
 
 /** Bits of the state that a buff brings. */
 const STATES = new Map(

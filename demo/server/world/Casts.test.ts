@@ -2,8 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
+import { skillRow } from '../hero/skillBook';
 import { startServer } from '../startServer';
-import { Casts, skillRow } from './Casts';
+import { Casts } from './Casts';
 
 const SWING = 101;
 const CLAWS = 202;

@@ -1,15 +1,13 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { fight } from '../../tables/fight';
+import { rowsOf } from '../../tables/table';
+import type { Skill } from '../hero/skillBook';
 import { distance, type Place } from './Line';
-import { rowsOf } from './rowsOf';
 import { extentOf } from './shapes';
 
-export type Skill = RowOf<'CFG_Skill_Int'>;
 export type Effect = RowOf<'CFG_SkillEffect_Int'>;
-const SKILLS = new Map(rowsOf(fight, 'CFG_Skill_Int').map((row) => [row.id, row]));
 const EFFECTS = new Map(rowsOf(fight, 'CFG_SkillEffect_Int').map((row) => [row.id, row]));
 const BULLETS = new Map(rowsOf(fight, 'CFG_SkillBullet_Int').map((row) => [row.id, row]));
-export const skillRow = (id: number): Skill | null => SKILLS.get(id) ?? null;
 
 /** Messages held back by a slow network or a busy page come all at once. */
 const PATIENCE_MS = 1000;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { propertyOf } from '../systems/Property2';
+import { propertyOf } from '../hero/body';
 import { testPlayer } from '../testPlayer';
 import { Comrade } from './Comrade';
 import { distance } from './Line';

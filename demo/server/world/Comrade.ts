@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import type { Strength } from '../hero/strength';
-import { propertyOf } from '../systems/Property2';
 import type { Appearance } from './Body';
 import { APART, foeNear, placeAround, wayBeside } from './company';
 import type { Fighter } from './Fighter';

@@ -3,8 +3,8 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { PLANS } from '../../maps/lands';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
+import { shareOf } from '../hero/residents';
 import { tellEnd } from '../hero/tip';
-import { shareOf } from '../town/shareOf';
 import { Comrade } from './Comrade';
 import { Dweller } from './Dweller';
 import type { Hero } from './Hero';

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { THING } from '../../tables/items/things';
 import { serverSeconds } from '../clock';
 import { type Appearance, appearance, Body } from './Body';
@@ -10,19 +11,8 @@ const LIFE_SECONDS = 60;
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enDropItem * 2 ** 32;
 let lastNumber = 0;
 
-/** An item, or with another kind than `Prop.Item` some money. */
-export interface Loot {
-  readonly type: Prop;
-  readonly id: number;
-  readonly count: number;
-  /** Of a piece of equipment. */
-  readonly quality?: number;
-  /** Stage of an element's gear. */
-  readonly strong?: number;
-}
-
 /** What a monster may leave behind. */
-export function lootOf(level: number): readonly Loot[] {
+export function lootOf(level: number): RewardList {
   const count = 3 + Math.floor(Math.random() * 3 * level);
   const coins = Math.random() < 0.6 ? [{ type: Prop.Coin, id: 0, count }] : [];
   const potion = Math.random() < 0.15 ? [{ type: Prop.Item, id: THING.redPotion, count: 1 }] : [];
@@ -35,7 +25,7 @@ export class Drop extends Body {
   private readonly since = serverSeconds();
 
   constructor(
-    readonly loot: Loot,
+    readonly loot: RewardEntry,
     /** The actor who may take it before others. */
     private readonly owner: number,
     place: Place,

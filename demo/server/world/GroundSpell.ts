@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { fight } from '../../tables/fight';
+import { rowsOf } from '../../tables/table';
 import { serverSeconds } from '../clock';
 import { type Appearance, appearance, Body } from './Body';
 import type { Effect } from './Casts';
 import type { Place } from './Line';
-import { rowsOf } from './rowsOf';
 import { isInside } from './shapes';
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enFire * 2 ** 32;

@@ -1,22 +1,19 @@
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { PLANS } from '../../maps/lands';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { readTown } from '../../tables/town/read';
 import { ELEMENT_NAMES } from '../../tables/words';
 import { GUILD_GROUND } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
-import { propertyOf } from '../systems/Property2';
+import { propertyOf } from '../hero/body';
 import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { KINDS, type Monster } from './Monster';
-import { rowsOf } from './rowsOf';
 import { Scene, sceneRow } from './Scene';
 
-export const [BOSS_RULES] = rowsOf(guildTables, 'CFG_GuildBossBase') as unknown as readonly [
-  FileOf<'CFG_GuildBossBase'>,
-];
+export const BOSS_RULES = rulesIn(guildTables, 'CFG_GuildBossBase');
 const BOSSES = rowsOf(guildTables, 'CFG_GuildBossMonster');
 /** The element that the boss of each day fears, from 1 on as blows have it. */
 const FEARS = readTown('guild-bosses').map(({ weak }) => (ELEMENT_NAMES as readonly string[]).indexOf(weak!) + 1);

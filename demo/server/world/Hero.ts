@@ -3,11 +3,11 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { type Actor, shownName } from '../accounts/Accounts';
+import { propertyOf } from '../hero/body';
 import { namesOf } from '../hero/guilds';
 import type { Player } from '../hero/Player';
 import { rateOf } from '../hero/rates';
 import { rankRow, type Strength } from '../hero/strength';
-import { propertyOf } from '../systems/Property2';
 import { type Appearance, appearance, type Body } from './Body';
 import { Casts } from './Casts';
 import type { Comrade } from './Comrade';

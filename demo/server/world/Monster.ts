@@ -4,7 +4,8 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { MONSTERS } from '../../art/world/cast/numbers';
 import { type Attack, type Manner, mannerOf } from '../../tables/fight/beasts';
 import { readJourney } from '../../tables/journey';
-import { monsters } from '../../tables/world/monsters';
+import { rowsOf } from '../../tables/table';
+import { monsterId, monsters } from '../../tables/world/monsters';
 import { shownName } from '../accounts/Accounts';
 import { rankRow, type Strength, strengthOfMonster } from '../hero/strength';
 import { launch } from './attack';
@@ -13,11 +14,11 @@ import { type Attacker, hides, standBeside, standsWell, towers } from './crowd';
 import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { awayFrom, distance, type Place, towards } from './Line';
-import { rowsOf } from './rowsOf';
 import { extentOf } from './shapes';
 
 export type Kind = RowOf<'CFG_Monster_Int'>;
 export const KINDS = new Map(rowsOf(monsters, 'CFG_Monster_Int').map((kind) => [kind.id, kind]));
+export const kindNamed = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
 type Figure = keyof typeof MONSTERS;
 const FIGURES = new Map<number, Figure>(Object.entries(MONSTERS).map(([figure, model]) => [model, figure as Figure]));
 const TEMPERS = new Map(readJourney('monsters').map(({ figure, temper }) => [figure, temper]));

@@ -1,5 +1,6 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Drop, Loot } from './Drop';
+import type { RewardList } from '../../../src/config/struct/cells';
+import type { Drop } from './Drop';
 import type { Hero } from './Hero';
 import { Monster } from './Monster';
 import { Scene, sceneRow } from './Scene';
@@ -29,7 +30,7 @@ export abstract class Outing extends Scene {
   }
 
   /** What still lies there is his: nobody else comes by. */
-  gather(): readonly Loot[] {
+  gather(): RewardList {
     const { drops } = this;
     for (const drop of drops) this.remove(drop);
     return drops.map(({ loot }) => loot).filter(({ type }) => type !== Prop.Buff);

@@ -2,18 +2,17 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { PLANS } from '../../maps/lands';
 import { dungeons } from '../../tables/adventure/dungeons';
+import { rowsOf } from '../../tables/table';
 import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
-import { monsterId } from '../../tables/world/monsters';
 import { RIFT_GROUND } from '../../tables/world/scenes';
+import { shareOf } from '../hero/residents';
 import { reward } from '../hero/reward';
-import { shareOf } from '../town/shareOf';
 import type { Comrade } from './Comrade';
 import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
-import { KINDS, type Kind, type Monster } from './Monster';
-import { rowsOf } from './rowsOf';
+import { KINDS, type Kind, kindNamed, type Monster } from './Monster';
 import { CORPSE_MS, Scene, sceneRow } from './Scene';
 
 export type Floor = RowOf<'CFG_Teamdungeon'>;
@@ -36,12 +35,10 @@ const PARTY = 4;
 /** Cells from the middle of the court to where the heroes arrive. */
 const BEFORE = 4;
 
-type Figure = Parameters<typeof monsterId>[0];
-
 /** Who lives on a floor, wave by wave. */
 function wavesOf({ id, monster_step_num: sizes }: Floor): readonly (readonly Kind[])[] {
   const { who, level } = DWELLERS.get(id)!;
-  const kinds = who.slice(0, -1).map((figure) => KINDS.get(monsterId(figure as Figure))!);
+  const kinds = who.slice(0, -1).map(kindNamed);
   const boss = KINDS.get(BOSSES + id)!;
   return sizes.map((size, wave) =>
     Array.from({ length: size }, (_, i) => ({

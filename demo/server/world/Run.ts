@@ -1,19 +1,18 @@
 import { type Fields, gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { abyss } from '../../tables/adventure/abyss';
 import { readRuns } from '../../tables/adventure/runs';
 import { ELEMENTS } from '../../tables/items/weapons';
+import { rulesIn } from '../../tables/table';
 import { serverSeconds } from '../clock';
-import type { Loot } from '../systems/boxBags';
+import type { Loot } from '../hero/boxLoot';
 import type { Chest } from './Chest';
 import type { Ground } from './Ground';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import type { Kind } from './Monster';
 import { Outing } from './Outing';
-import { rowsOf } from './rowsOf';
 
-const [{ fuben_time: SECONDS }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+const { fuben_time: SECONDS } = rulesIn(abyss, 'CFG_AbyssBase');
 /** The number under which deeds and rules know abyss and realm. */
 export const dungeonOf = (kind: gameProto.AbyssFbType): number => 100 + kind;
 /** A chest is opened from no farther away. */

@@ -1,18 +1,20 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { scenes } from '../../tables/world/scenes';
-import { writeFrame } from '../door/writeFrame';
+import type { RewardList } from '../../../src/config/struct/cells';
+import { rowsOf } from '../../tables/table';
+import { LANDS, scenes } from '../../tables/world/scenes';
+import { writeFrame } from '../accounts/writeFrame';
+import { propertyOf } from '../hero/body';
 import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import type { Player } from '../hero/Player';
+import { helpersOf } from '../hero/parties';
 import { fightingPets } from '../hero/pets';
 import { claimOn, credit, own, reward, sendHome } from '../hero/reward';
-import { propertyOf } from '../systems/Property2';
-import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
 import { Comrade } from './Comrade';
 import { type Follower, placeBeside } from './company';
-import { Drop, type Loot, lootOf } from './Drop';
+import { Drop, lootOf } from './Drop';
 import { Grid } from './Grid';
 import { arrivalOf, type Ground, groundOf } from './Ground';
 import { GroundSpell } from './GroundSpell';
@@ -21,7 +23,6 @@ import { distance, Line, type Place } from './Line';
 import { KINDS, Monster } from './Monster';
 import { Pet } from './Pet';
 import { growth, isTaken, populate } from './population';
-import { rowsOf } from './rowsOf';
 
 const ROWS = new Map(rowsOf(scenes, 'CFG_Scene').map((row) => [row.id, row]));
 
@@ -348,7 +349,7 @@ export class Scene {
     winner: Hero,
     helpers: readonly Player[],
     now: number,
-    more: readonly Loot[] = [],
+    more: RewardList = [],
   ): void {
     const { player } = winner;
     const place = (winner.scene === this ? winner : monster).place(now);
@@ -443,7 +444,7 @@ function pictureOf(body: Body, now: number): Uint8Array {
   return frames.length > 1 ? Buffer.concat(frames) : frames[0]!;
 }
 
-export const VILLAGE = 1;
+export const VILLAGE = LANDS.village;
 const OPEN_WORLD = 1;
 const BOSS = 3;
 

@@ -1,27 +1,25 @@
 import { gameProto } from '#proto';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
-import type { RewardList } from '../../../src/config/struct/cells';
+import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { AbyssTriggerFubenType as Side, TriggerStep } from '../../../src/game/modules/boxBag/model/sideDungeons';
 import { PLANS } from '../../maps/lands';
 import { abyss } from '../../tables/adventure/abyss';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { readJourney } from '../../tables/journey';
+import { rulesIn } from '../../tables/table';
 import { coins } from '../../tables/words';
-import { monsterId } from '../../tables/world/monsters';
 import { serverSeconds } from '../clock';
+import { blessingsOn } from '../hero/boxLoot';
+import { arm } from '../hero/bullets';
 import { fineArmour } from '../hero/reward';
 import { levelRow } from '../hero/strength';
 import { tip } from '../hero/tip';
 import { pick } from '../luck';
-import { blessingsOn } from '../systems/boxLoot';
-import { arm } from '../systems/Slots5';
-import { Drop, type Loot } from './Drop';
+import { Drop } from './Drop';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
-import { KINDS, type Kind, Monster } from './Monster';
+import { KINDS, type Kind, kindNamed, Monster } from './Monster';
 import { Outing } from './Outing';
 import { atLevel, spread } from './Run';
-import { rowsOf } from './rowsOf';
 
 const { Preparing, Fighting, Over } = TriggerStep;
 
@@ -50,8 +48,6 @@ const CLOSING_SECONDS = 30;
 const BLESSED = 6;
 const LIES_MS = 1000;
 const APART = 130;
-
-const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
 
 /** One hero in a dungeon that has opened by chance: a blessing first, then the fight, then time to pick up. */
 export abstract class SideRun extends Outing {
@@ -139,9 +135,9 @@ export abstract class SideRun extends Outing {
     this.add(new Monster(atLevel(kind, level), place));
   }
 
-  // Loot
+  // RewardEntry
 
-  protected leaveThere(middle: Place, loot: readonly Loot[]): void {
+  protected leaveThere(middle: Place, loot: RewardList): void {
     const places = spread(this.ground, middle, loot.length, 80);
     loot.forEach((one, i) => this.add(new Drop(one, this.hero.actor.id, places[i]!)));
   }
@@ -172,7 +168,7 @@ class BossRun extends SideRun {
   }
   protected onKill({ kind, line }: Monster): void {
     const { rate, suit } = this.offer;
-    const pieces = Array.from({ length: rate }, (): Loot => {
+    const pieces = Array.from({ length: rate }, (): RewardEntry => {
       const piece = fineArmour(kind);
       return suit && Math.random() < SUITED ? { ...piece, strong: suit } : piece;
     });
@@ -189,7 +185,7 @@ const DAZED_MS = 3000;
 const SEEN = 600;
 const LURE_MS = 1000;
 const TREASURES = readRuns('side-treasure').map(({ figure, count, coins: worth }) => ({
-  ...{ kind: kindOf(figure!), count: Number(count), worth: Number(worth) },
+  ...{ kind: kindNamed(figure!), count: Number(count), worth: Number(worth) },
 }));
 
 class TreasureRun extends SideRun {
@@ -234,12 +230,13 @@ class TreasureRun extends SideRun {
 // Waves that grow stronger, and bring materials
 
 const HOLLOW = 22;
-const [{ pet_awards_list: PETS, ride_awards_list: MOUNTS, rune_awards_list: RUNES }] = rowsOf(
-  abyss,
-  'CFG_AbyssTriggerBase',
-) as unknown as readonly [FileOf<'CFG_AbyssTriggerBase'>];
+const {
+  pet_awards_list: PETS,
+  ride_awards_list: MOUNTS,
+  rune_awards_list: RUNES,
+} = rulesIn(abyss, 'CFG_AbyssTriggerBase');
 const BROUGHT = { [Side.HORSE]: MOUNTS, [Side.PET]: PETS, [Side.FUWEN]: RUNES } as const;
-const HARVESTERS = ['snowman', 'penguin', 'frost', 'yeti'].map(kindOf);
+const HARVESTERS = ['snowman', 'penguin', 'frost', 'yeti'].map(kindNamed);
 const PACK = 5;
 /** A hero passes one wave more every so many levels. */
 const STEP = 10;

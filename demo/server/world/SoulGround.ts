@@ -1,10 +1,10 @@
 import { bosses } from '../../tables/adventure/bosses';
+import { rowsOf } from '../../tables/table';
 import { SOUL_CLAIMS } from '../hero/bossClaims';
 import { pick } from '../luck';
 import type { Hero } from './Hero';
 import { type Dweller, Lair } from './Lair';
 import type { Monster } from './Monster';
-import { rowsOf } from './rowsOf';
 
 const SOUL = 2;
 const PERHAPS = 1;

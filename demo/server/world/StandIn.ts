@@ -4,8 +4,8 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { weapons } from '../../tables/items/weapons';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { rateOf } from '../hero/rates';
-import { bookOf, formOf } from '../hero/skillBook';
-import { type Blows, blowsOf, Casts, type Skill, skillRow } from './Casts';
+import { bookOf, formOf, type Skill, skillRow } from '../hero/skillBook';
+import { type Blows, blowsOf, Casts } from './Casts';
 import { Fighter } from './Fighter';
 import { distance, Line, type Place, towards } from './Line';
 import { strike } from './strike';

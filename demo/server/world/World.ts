@@ -1,12 +1,11 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
 import { type Actor, keep } from '../accounts/Accounts';
+import { townOf as townOfServer } from '../accounts/homeServers';
 import { attempt } from '../attempt';
-import { townOf as townOfServer } from '../door/homeServers';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
-import { propertyOf } from '../systems/Property2';
-import type { Hero } from './Hero';
+import { Hero } from './Hero';
 import type { Place } from './Line';
 import { open } from './open';
 import { isLand, type Scene, sceneRow, VILLAGE } from './Scene';
@@ -54,8 +53,9 @@ export class World {
     private readonly townOf: (server: number) => number = townOfServer,
   ) {}
 
-  heroOf({ hero }: Player): Hero {
-    return hero;
+  /** As others meet him. */
+  embody(player: Player): Hero {
+    return new Hero(player);
   }
 
   /** Null if there is no such scene. Each town has lands of its own; all other grounds are for everybody. */
@@ -116,7 +116,7 @@ export class World {
     this.later(absence.until, () => {
       if (absences.get(actor) === absence) this.endAbsence(actor, absence);
     });
-    tellAll(scene, `${escape(hero.name)}连线中断，正在等他回来`);
+    tellAll(scene, `${hero.name}连线中断，正在等他回来`);
   }
   private endAbsence(actor: Actor, { scene, hero }: Absence): void {
     absences.delete(actor);
@@ -132,7 +132,7 @@ export class World {
       return null;
     }
     absences.delete(actor);
-    tellAll(scene, `${escape(hero.name)}回来了`);
+    tellAll(scene, `${hero.name}回来了`);
     return absence;
   }
 

@@ -1,16 +1,16 @@
 import { gameProto } from '#proto';
 import { invasion } from '../../tables/adventure/invasion';
+import { rowsOf } from '../../tables/table';
 import { INVADED } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
-import { openServer, townOf } from '../door/homeServers';
-import { openDay } from '../door/opening';
+import { openServer, townOf } from '../accounts/homeServers';
+import { openDay } from '../accounts/opening';
 import { ELEMENT_CLAIMS, INVASION_RULES } from '../hero/bossClaims';
 import { gain } from '../hero/goods';
 import { tip } from '../hero/tip';
 import type { Hero } from './Hero';
 import { type Dweller, Lair } from './Lair';
 import type { Monster } from './Monster';
-import { rowsOf } from './rowsOf';
 
 // Planets that fall on the town in turn, each for a few days.
 

@@ -1,8 +1,7 @@
 import { PLANS } from '../../maps/lands';
-import { monsterId } from '../../tables/world/monsters';
 import type { Ground } from './Ground';
 import { distance, type Place } from './Line';
-import { KINDS, type Kind, Monster } from './Monster';
+import { kindNamed, Monster } from './Monster';
 import { Spot } from './Spot';
 
 /** Of the normal ones, so many live together. Strong ones live alone. */
@@ -13,8 +12,6 @@ const APART = 220;
 /** Nobody steps on what stands still. */
 const ROOM = 130;
 
-const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
-
 /**
  * Who lives on a map: its plan says where. The members of a pack spread over the free ground around its home, in the same
  * way each time: the tables tell the player where he finds them.
@@ -23,7 +20,7 @@ export function populate(ground: Ground, map: number): Monster[] {
   return PLANS.get(map)!
     .all('pack', 'boss')
     .flatMap(({ name, x, y }) => {
-      const kind = kindOf(name);
+      const kind = kindNamed(name);
       const middle = ground.middle(x, y);
       const homes: Place[] = [];
       const isFree = (place: Place): boolean =>
@@ -38,7 +35,7 @@ export function populate(ground: Ground, map: number): Monster[] {
 export const growth = (ground: Ground, map: number): Spot[] =>
   PLANS.get(map)!
     .all('spot')
-    .map(({ name, x, y }) => new Spot(kindOf(name), ground.middle(x, y)));
+    .map(({ name, x, y }) => new Spot(kindNamed(name), ground.middle(x, y)));
 
 /** Where nobody can arrive, since people, gates and doors stand there. */
 export function isTaken(ground: Ground, map: number, place: Place): boolean {

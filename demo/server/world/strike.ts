@@ -1,13 +1,12 @@
 import { gameProto } from '#proto';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { BUFF } from '../../tables/fight/buffKinds';
-import { blow } from '../hero/strength';
+import { blow, CRITICAL } from '../hero/strength';
 import type { Fighter } from './Fighter';
 
 const { CritType } = gameProto.enum_def;
 
-/** One blow in twenty is critical, and twice as hard. All others are a little softer, so that the journey's numbers hold. */
-export const CRITICAL = 0.05;
+/** All other blows are a little softer, so that the journey's numbers hold. */
 const HARDER = 2;
 const USUAL = 1 / (1 + CRITICAL * (HARDER - 1));
 /** Whatever somebody wears, this much gets through. */

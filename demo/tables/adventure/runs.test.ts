@@ -1,10 +1,9 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
-import { rowsOf } from '../../server/world/rowsOf';
 import { BOSS_CARDS, privilegeCards } from '../items/privilegeCards';
+import { rowsOf, rulesIn } from '../table';
 import { tables } from '../tables';
 
 test('the files of abyss, realm and war have no faults', () => {
@@ -45,6 +44,6 @@ test('no cell of the war belongs to two cities, and each city stands on its own'
 });
 
 test('a hero carries no more weapons from the abyss than he has places for', () => {
-  const [{ max_weapon }] = rowsOf(tables, 'CFG_AbyssBase') as unknown as [FileOf<'CFG_AbyssBase'>];
+  const { max_weapon } = rulesIn(tables, 'CFG_AbyssBase');
   expect(rowsOf(tables, 'CFG_Client').map(({ id }) => id)).toContain(Id[`multi_weapon_${max_weapon as 6}`]);
 });

@@ -7,8 +7,8 @@ import { carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
 import { distance } from '../../server/world/Line';
 import { KINDS } from '../../server/world/Monster';
 import { populate } from '../../server/world/population';
-import { rowsOf } from '../../server/world/rowsOf';
 import { JOURNEY, readJourney } from '../journey';
+import { rowsOf } from '../table';
 import { tables } from '../tables';
 import { quests } from './story';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { rowsOf } from '../../server/world/rowsOf';
+import { rowsOf } from '../table';
 import { tables } from '../tables';
 import { Prop } from '../words';
 

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { propertyOf } from '../../server/systems/Property2';
+import { propertyOf } from '../../server/hero/body';
 import { testPlayer } from '../../server/testPlayer';
 import { arrivalOf, groundOf } from '../../server/world/Ground';
 import { distance } from '../../server/world/Line';
 import { KINDS, Monster } from '../../server/world/Monster';
-import { rowsOf } from '../../server/world/rowsOf';
 import { sceneRow } from '../../server/world/Scene';
 import { TICK_MS, World } from '../../server/world/World';
+import { rowsOf } from '../table';
 import { tables } from '../tables';
 import { foes, guildBossId, invaderId } from './foes';
 

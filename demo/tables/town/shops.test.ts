@@ -1,9 +1,8 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
-import { rowsOf } from '../../server/world/rowsOf';
 import { THING } from '../items/things';
+import { rowsOf, rulesIn } from '../table';
 import { tables } from '../tables';
 
 const OFFERS = rowsOf(tables, 'CFG_StoreRmbItem');
@@ -12,7 +11,7 @@ const PAGES = [0, 10, 11, 12];
 const SEVEN_DAYS = 3;
 
 test('each paid offer is sold in one place, by the kind that its window pays for', () => {
-  const [daily] = rowsOf(tables, 'CFG_StoreBase') as unknown as [FileOf<'CFG_StoreBase'>];
+  const daily = rulesIn(tables, 'CFG_StoreBase');
   const stalls = rowsOf(tables, 'CFG_LAD_PetGift').map(({ rmb }) => rmb);
   const sold = [
     ...rowsOf(tables, 'CFG_MonthCard').map(({ recharge_id }) => [recharge_id, 1]),
@@ -60,9 +59,7 @@ test('a month of evenings in town finds no fault in its numbers', { timeout: 30_
 test.each(['Ride', 'Pet', 'Treasure', 'Rune', 'Diamond', 'Artifact'] as const)(
   'in the feast %s only the lucky bag brings what it is known by',
   (theme) => {
-    const [{ pray_awards, show_items }] = rowsOf(tables, `CFG_LAD_${theme}Base`) as unknown as readonly [
-      FileOf<'CFG_LAD_PetBase'>,
-    ];
+    const { pray_awards, show_items } = rulesIn(tables, `CFG_LAD_${theme}Base`);
     const steps = rowsOf(tables, `CFG_LAD_${theme}PrayReach`).flatMap(({ awards }) => awards);
     const [sign] = pray_awards;
     expect([...show_items, ...steps].filter(({ type, id }) => type === sign!.type && id === sign!.id)).toEqual([]);

@@ -1,7 +1,8 @@
+import { type Role, rule } from '../../residents/cast';
 import { readJourney } from '../../tables/journey';
+import type { Actor } from '../accounts/Accounts';
+import { openDay } from '../accounts/opening';
 import { EPOCH_MS } from '../clock';
-import { openDay } from '../door/opening';
-import { type Role, rule } from './cast';
 
 // What a resident is like at a moment follows from the clock alone, so nothing has to run for it or be caught up.
 
@@ -48,4 +49,10 @@ export function levelOf({ level }: Pick<Role, 'level'>, day: number): number {
   if (level < GROWS_FROM) return level;
   const played = playedAt(level) * (1 + day / GROWS_BY);
   return Math.max(level, PLAYED.findLastIndex((time) => time <= played) + 1);
+}
+
+/** With such a share of the player's own attack a resident strikes beside him. */
+export function shareOf({ id }: Actor): number {
+  const [least, most] = rule('share');
+  return (least + chance('share', id) * (most - least)) / 100;
 }

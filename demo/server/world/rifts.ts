@@ -1,21 +1,20 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
+import { isResident } from '../../residents/cast';
 import { RIFT } from '../../tables/core/functions';
 import { whenOpen } from '../../tables/core/openings';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
+import { propertyOf } from '../hero/body';
 import { meets } from '../hero/meets';
+import { MOST, type Party, partiesOf, partyOf } from '../hero/parties';
 import { playerOf, tell } from '../hero/presence';
 import { isRiftHelper } from '../hero/rift';
 import { tip } from '../hero/tip';
-import { isResident } from '../town/cast';
-import { FLOORS, type Floor } from '../world/Rift';
-import type { World } from '../world/World';
-import { propertyOf } from './Property2';
-import { MOST, type Party, partiesOf, partyOf } from './parties';
+import { FLOORS, type Floor } from './Rift';
 import { introduce, RIFT_RULES, RiftRun } from './riftRun';
+import type { World } from './World';
 
 // Before the rift: heroes look for others, and all of them say whether they are ready. Nobody writes it down.
 
@@ -68,7 +67,7 @@ function obstacle(asker: Actor, group: readonly Actor[], floor: Floor): string {
   for (const actor of group) {
     const player = playerOf(actor);
     if (!player) continue;
-    const name = actor === asker ? '你' : escape(shownName(actor));
+    const name = actor === asker ? '你' : shownName(actor);
     if (!meets(actor, floor.condition)) return `${name}的等级还不够`;
     const isFree = player.hero.scene?.isLand && player.server.world === playerOf(asker)?.server.world;
     if (!isFree || player.hero.isDead || checkOf(actor)) return `${name}现在走不开`;

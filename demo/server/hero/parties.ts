@@ -1,21 +1,20 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import { escape } from '../../../src/engine/parts/markup';
+import { isResident } from '../../residents/cast';
 import { whenOpen } from '../../tables/core/openings';
 import { LANDS } from '../../tables/world/scenes';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { isBlocked } from '../hero/blocks';
-import { isOnline, looksOf, summaryOf } from '../hero/heroes';
-import { meets } from '../hero/meets';
-import type { Player } from '../hero/Player';
-import { change, playerOf, tell } from '../hero/presence';
-import { isFriendOf } from '../hero/relations';
-import { isRiftHelper } from '../hero/rift';
-import { tip } from '../hero/tip';
-import { isResident } from '../town/cast';
-import { propertyOf } from './Property2';
+import { isBlocked } from './blocks';
+import { propertyOf } from './body';
+import { isOnline, looksOf, summaryOf } from './heroes';
+import { meets } from './meets';
+import type { Player } from './Player';
+import { change, playerOf, tell } from './presence';
+import { isFriendOf } from './relations';
+import { isRiftHelper } from './rift';
+import { tipTo } from './tip';
 
 // Heroes who go together. Nobody writes it down: after a restart everybody is alone again.
 
@@ -127,12 +126,6 @@ export const hasRoom = ({ members }: Party): boolean => members.length < MOST;
 function tellAll<T>(party: Party, type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
   for (const { actor } of party.members) tell(actor, type, fields);
 }
-/** Tips are marked up. */
-const nameOf = (actor: Actor): string => escape(shownName(actor));
-const note = (actor: Actor, text: string): void => {
-  const player = playerOf(actor);
-  if (player) tip(player, text);
-};
 
 /** Somebody who goes with nobody now is at home. */
 function placeOf(party: Party, actor: Actor) {
@@ -224,11 +217,11 @@ export function found(leader: Actor, goal = ANY_GOAL): Party | null {
 
 /** Somebody of the party asks another one to come along. */
 export function invite(party: Party, who: Actor, by: Actor = party.leader): void {
-  if (!hasRoom(party)) return note(by, '队伍已满');
-  if (isIn(who, party) || !isFree(who)) return note(by, `${nameOf(who)}已有队伍`);
-  if (!isOnline(who)) return note(by, `${nameOf(who)}不在线`);
-  if (!isResident(who) && !meets(who, OPENS)) return note(by, `${nameOf(who)}还不能组队`);
-  note(by, '邀请已发出');
+  if (!hasRoom(party)) return tipTo(by, '队伍已满');
+  if (isIn(who, party) || !isFree(who)) return tipTo(by, `${shownName(who)}已有队伍`);
+  if (!isOnline(who)) return tipTo(by, `${shownName(who)}不在线`);
+  if (!isResident(who) && !meets(who, OPENS)) return tipTo(by, `${shownName(who)}还不能组队`);
+  tipTo(by, '邀请已发出');
   const at = serverSeconds();
   // Whoever taps again and again is heard once a second.
   if (isBlocked(who, by) || party.invitations.some((one) => one.to === who && one.at === at)) return;
@@ -240,17 +233,17 @@ export function invite(party: Party, who: Actor, by: Actor = party.leader): void
 export function answerInvitation(who: Actor, id: number, isYes: boolean): void {
   const party = partyWith(who.account.accounts, id);
   const invitation = party?.invitations.find(({ to }) => to === who);
-  if (!party || !invitation) return note(who, '队伍已解散');
+  if (!party || !invitation) return tipTo(who, '队伍已解散');
   party.invitations = party.invitations.filter((one) => one !== invitation);
   if (isYes) join(who, party);
-  else note(invitation.by, `${nameOf(who)}现在走不开`);
+  else tipTo(invitation.by, `${shownName(who)}现在走不开`);
 }
 
 /** False if it can't be: whoever asked learns why. */
 export function join(who: Actor, party: Party, news = News.Joined): boolean {
   const isGone = !partiesOf(who.account.accounts).has(party);
   const reason = isGone ? '队伍已解散' : isFree(who) ? (hasRoom(party) ? '' : '队伍已满') : '你已有队伍';
-  if (reason) note(who, reason);
+  if (reason) tipTo(who, reason);
   else enter(party, who, news);
   return !reason;
 }
@@ -275,11 +268,11 @@ export function answerApplications(party: Party, ids: readonly number[], isYes: 
   const answered = party.applications.filter(({ actor }) => ids.includes(actor.id)).map(({ actor }) => actor);
   party.applications = party.applications.filter(({ actor }) => !answered.includes(actor));
   for (const actor of answered) {
-    const name = nameOf(party.leader);
-    if (!isYes) note(actor, `${name}的队伍拒绝了你的申请`);
-    else if (!isFree(actor)) note(party.leader, `${nameOf(actor)}已有队伍`);
-    else if (!hasRoom(party)) for (const one of [party.leader, actor]) note(one, `${name}的队伍已满`);
-    else if (join(actor, party, News.Changed)) note(actor, `你加入了${name}的队伍`);
+    const name = shownName(party.leader);
+    if (!isYes) tipTo(actor, `${name}的队伍拒绝了你的申请`);
+    else if (!isFree(actor)) tipTo(party.leader, `${shownName(actor)}已有队伍`);
+    else if (!hasRoom(party)) for (const one of [party.leader, actor]) tipTo(one, `${name}的队伍已满`);
+    else if (join(actor, party, News.Changed)) tipTo(actor, `你加入了${name}的队伍`);
   }
 }
 
@@ -290,7 +283,7 @@ export function lead(party: Party, to: Actor): void {
   const before = party.leader;
   party.leader = to;
   tell(before, gameProto.s_team_apply_list_9);
-  note(to, '你现在是队长');
+  tipTo(to, '你现在是队长');
   tellAll(party, gameProto.s_team_captain_change_10, { aid: to.id });
   tellApplications(party);
 }
@@ -344,7 +337,7 @@ export function leave(party: Party, actor: Actor): void {
   const left = party.members.filter((member) => member.actor !== actor);
   party.members = left;
   part(actor);
-  for (const one of left) note(one.actor, `${nameOf(actor)}离开了队伍`);
+  for (const one of left) tipTo(one.actor, `${shownName(actor)}离开了队伍`);
   tellAll(party, gameProto.s_team_leave_notice_3, { aid: actor.id });
   const players = playersIn(party);
   // Residents have come for the players' sake.
@@ -353,12 +346,12 @@ export function leave(party: Party, actor: Actor): void {
 }
 export function expel(party: Party, actor: Actor): void {
   leave(party, actor);
-  if (playerOf(actor)) note(actor, '你已被请出队伍');
+  if (playerOf(actor)) tipTo(actor, '你已被请出队伍');
   else expelled.add(actor);
 }
 export function dissolve(party: Party): void {
   partiesOf(party.leader.account.accounts).delete(party);
-  for (const { actor } of party.applications) note(actor, `${nameOf(party.leader)}的队伍已解散`);
+  for (const { actor } of party.applications) tipTo(actor, `${shownName(party.leader)}的队伍已解散`);
   for (const { actor } of party.members) part(actor);
   party.members = [];
 }

@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { type Actor, keep } from '../accounts/Accounts';
-import { gain } from '../hero/goods';
-import { tell } from '../hero/presence';
-import { rowsOf } from '../world/rowsOf';
+import { gain } from './goods';
+import { tell } from './presence';
 
 // What a hero has done since his first day, counted for everything that the game asks or rewards, whether he knows of it
 // yet or not. A part of the game tells it with `count` or `reach`; nobody else has to know who waits for it.

@@ -1,5 +1,5 @@
-import { readJourney } from '../../tables/journey';
-import type { Actor } from '../accounts/Accounts';
+import type { Actor } from '../server/accounts/Accounts';
+import { readJourney } from '../tables/journey';
 
 // Who lives in the two towns, what they say, and how much they do: the tables of `demo/residents`, with types.
 
@@ -9,7 +9,10 @@ const numbers = <Column extends string>(line: Readonly<Record<string, string>>, 
 
 /** "7-10,21-2": hours of the machine's clock, also over midnight. */
 const spans = (text: string) =>
-  text.split(',').map((span) => span.split('-').map(Number) as unknown as readonly [from: number, to: number]);
+  text.split(',').map((span) => {
+    const [from = 0, to = 0] = span.split('-').map(Number);
+    return [from, to] as const;
+  });
 
 export const CAST = read('residents').map((line) => ({
   ...numbers(line, 'id', 'town', 'hero', 'dress', 'level', 'form', 'guild', 'pos'),

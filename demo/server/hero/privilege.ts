@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { rowsOf } from '../../tables/table';
 import { readTown } from '../../tables/town/read';
 import { shops } from '../../tables/town/shops';
 import { type Actor, keep } from '../accounts/Accounts';
-import { change } from '../hero/presence';
-import { rowOf } from '../hero/records';
-import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
+import { propertyOf } from './body';
+import { change } from './presence';
+import { rowOf } from './records';
 
 type Privilege = RowOf<'CFG_PrivilegeConfig'>;
 const { ADT_DressUpData, ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;

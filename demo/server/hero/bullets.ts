@@ -1,13 +1,14 @@
-import { gameProto } from '#proto';
+import { type Fields, gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { weapons } from '../../tables/items/weapons';
 import type { Actor } from '../accounts/Accounts';
-import type { Player } from '../hero/Player';
-import { playerOf, tell } from '../hero/presence';
-import { wornOf } from '../hero/worn';
-import type { Item } from './Bag10';
-import type { Goods } from './system';
+import type { Item } from './bags';
+import { boxWeapon } from './boxThings';
+import type { Goods } from './goods';
+import type { Player } from './Player';
+import { playerOf, tell } from './presence';
+import { wornOf } from './worn';
 
 const ROWS = new Map(weapons.map((row) => [row.id, row]));
 const attributeOf = (id: number, attribute: Attr): number =>
@@ -37,3 +38,10 @@ export const bullets: Goods = {
   give() {},
   take: (actor, { count }) => load(actor, inHand(actor), (inHand(actor).bullets ?? 0) - count),
 };
+
+/** Puts a weapon into a slot, with a full magazine, or takes out what is there. */
+export function arm({ hero }: Player, grid: number, weapon: Fields<gameProto.AbyssItem> | null): void {
+  if (weapon) hero.slots.set(grid, { ...weapon, bullets: shotsOf(boxWeapon(weapon.id)!) });
+  else hero.slots.delete(grid);
+  hero.tellAll(gameProto.s_send_mj_weapons_9, { handle: hero.handle, grid, item_info: hero.slots.get(grid) ?? {} });
+}

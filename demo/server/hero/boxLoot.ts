@@ -1,11 +1,16 @@
 import { abyss } from '../../tables/adventure/abyss';
 import { readRuns, rulesOf } from '../../tables/adventure/runs';
 import { weaponId } from '../../tables/items/weapons';
+import { rowsOf } from '../../tables/table';
 import { pick, pickByShare } from '../luck';
-import { rowsOf } from '../world/rowsOf';
-import type { Loot } from './boxBags';
 
 // What lies in the chests of a run: few kinds, so that twins meet.
+
+/** A thing in a chest. */
+export interface Loot {
+  readonly id: number;
+  readonly quality: number;
+}
 
 const RULES = rulesOf('rules');
 const rule = (name: string): number => Number(RULES[name]);

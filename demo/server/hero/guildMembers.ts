@@ -1,10 +1,12 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { escape } from '../../../src/engine/parts/markup';
+import { isResident, roleOf } from '../../residents/cast';
 import { letterFor } from '../../tables/town/letters';
+import { LANDS } from '../../tables/world/scenes';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { beforeEnd } from '../accounts/heirlooms';
 import { serverSeconds } from '../clock';
+import { propertyOf, strengthen } from './body';
 import {
   applicantsOf,
   enroll,
@@ -26,20 +28,20 @@ import {
   RULES,
   strike,
   tellGuild,
-} from '../hero/guilds';
-import { isOnline, summaryOf } from '../hero/heroes';
-import { write } from '../hero/mail';
-import { change, playerOf, tell, tellList } from '../hero/presence';
-import { tip } from '../hero/tip';
-import { isResident, roleOf } from '../town/cast';
-import { lastHere } from '../town/clock';
-import { VILLAGE } from '../world/Scene';
-import { propertyOf, strengthen } from './Property2';
+} from './guilds';
+import { isOnline, summaryOf } from './heroes';
+import { write } from './mail';
+import type { Player } from './Player';
+import { change, playerOf, tell, tellList } from './presence';
+import { lastHere } from './residents';
+import { tip, tipTo } from './tip';
 
 // Who comes into a guild, who goes, and what position he has. Each act says why nothing came of it, and nothing if it was done.
 
 export type Refusal = string;
 export const DONE = '';
+/** Whoever has asked for something learns why nothing came of it. */
+export const tellWhy = (player: Player, refusal: Refusal): unknown => refusal && tip(player, refusal);
 const { GuildAuth_Base, GuildAuth_Appoint, GuildAuth_Kick } = gameProto.GuildAuthDef;
 export const FREE = 1;
 
@@ -73,7 +75,7 @@ export const memberInfo = (actor: Actor): Fields<gameProto.guild_member_info> =>
   info: summaryOf(actor),
   contrib: placeOf(actor).contrib,
   online: isOnline(actor) ? 0 : seenAt(actor),
-  scene_id: playerOf(actor)?.hero.scene?.id ?? VILLAGE,
+  scene_id: playerOf(actor)?.hero.scene?.id ?? LANDS.village,
   pos: placeOf(actor).pos,
 });
 
@@ -99,6 +101,9 @@ export function showPlace(actor: Actor): void {
 }
 
 // Coming and going
+
+/** When a guild last looked for members, in server seconds. Residents read it. */
+export const calls = new WeakMap<Guild, number>();
 
 export const cooldownOf = (actor: Actor): number => propertyOf(actor, Prop.LeaveGuildCD) - serverSeconds();
 export const COOLING = '退出公会冷却中';
@@ -161,8 +166,7 @@ export function answer(officer: Actor, aid: number, isYes: boolean): Refusal {
   else {
     placeOf(applicant).applied.delete(guild.id);
     tellGuild(guild, gameProto.s_delete_join_4, { aid }, officersOf);
-    const player = playerOf(applicant);
-    if (player) tip(player, `公会“${escape(guild.name)}”拒绝了你的申请`);
+    tipTo(applicant, `公会“${guild.name}”拒绝了你的申请`);
     save(applicant);
   }
   return DONE;
@@ -223,8 +227,7 @@ const memberOfId = ({ account }: Actor, aid: number): Guild | null => {
 /** His page compares the new position with the number that it still knows. */
 function showPosition(member: Actor, guild: Guild, wasOfficer: boolean): void {
   const { pos } = placeOf(member);
-  const player = playerOf(member);
-  if (player) tip(player, `你在公会里的职位现在是${POSITIONS.get(pos)!.name}`);
+  tipTo(member, `你在公会里的职位现在是${POSITIONS.get(pos)!.name}`);
   tellGuild(guild, gameProto.s_guild_member_pos_change_8, { aid: member.id, pos });
   change(member, propertiesOf(member));
   if (!wasOfficer && officersOf(member) && applicantsOf(guild).length)

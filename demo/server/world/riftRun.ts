@@ -1,10 +1,13 @@
 import { type Fields, gameProto } from '#proto';
-import type { FileOf, RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { isResident } from '../../residents/cast';
 import { dungeons } from '../../tables/adventure/dungeons';
+import { rowsOf, rulesIn } from '../../tables/table';
 import { TIMES } from '../../tables/town/rules';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
+import { propertyOf } from '../hero/body';
 import { gain } from '../hero/goods';
 import { looksOf, summaryOf } from '../hero/heroes';
 import { spread } from '../hero/news';
@@ -13,16 +16,11 @@ import { change, playerOf, tell } from '../hero/presence';
 import { isRiftHelper, riftStateOf } from '../hero/rift';
 import { tellEnd } from '../hero/tip';
 import { shuffled } from '../luck';
-import { isResident } from '../town/cast';
-import { Comrade } from '../world/Comrade';
-import { type Floor, Rift } from '../world/Rift';
-import { rowsOf } from '../world/rowsOf';
-import type { World } from '../world/World';
-import { propertyOf } from './Property2';
+import { Comrade } from './Comrade';
+import { type Floor, Rift } from './Rift';
+import type { World } from './World';
 
-export const [RIFT_RULES] = rowsOf(dungeons, 'CFG_TeamdungeonBase') as unknown as readonly [
-  FileOf<'CFG_TeamdungeonBase'>,
-];
+export const RIFT_RULES = rulesIn(dungeons, 'CFG_TeamdungeonBase');
 const AWARDS = rowsOf(dungeons, 'CFG_TeamdungeonAward');
 
 enum Step {
