@@ -32,3 +32,8 @@ test('whoever stands beside the hero may stay, above and before him only if ther
   expect(above[0]!.place).toEqual({ x: 1000, y: 1095 });
   expect(surround([1], () => false)).toEqual([]);
 });
+
+test('between walls he is attacked from below rather than watched from afar', () => {
+  const [one] = surround([1], ({ x, y }) => Math.abs(x - HERO.x) < 30 && y < HERO.y);
+  expect(distance(one!.place, HERO)).toBeLessThan(BITE + 5);
+});

@@ -64,11 +64,12 @@ export function standBeside(
     const spots = Array.from({ length: DIRECTIONS }, (_, i): Place => {
       const angle = (i / DIRECTIONS) * 2 * Math.PI;
       return { x: Math.round(enemy.x + Math.cos(angle) * far), y: Math.round(enemy.y + Math.sin(angle) * far) };
-    }).sort((a, b) => cost(a) - cost(b));
-    for (const spot of spots) {
-      const there = { rank, place: spot };
-      if (hides(there, enemy) || !isClear(spot)) continue;
-      if (hasRoom(there, others)) return spot;
+    });
+    const open = spots.filter(isClear).sort((a, b) => cost(a) - cost(b));
+    const good = open.filter((spot) => !hides({ rank, place: spot }, enemy));
+    // Between walls there may be no other way to reach him.
+    for (const spot of good.length || row ? good : open) {
+      if (hasRoom({ rank, place: spot }, others)) return spot;
       crowded ??= spot;
     }
   }
