@@ -190,7 +190,7 @@ test('a link leads to the first tab where something waits', async () => {
 test('whoever lacks an artifact reads how often its deeds count from the first level on', async () => {
   const place = { margin: 74, position: { x: 0, y: 0 }, isInBag: false };
   const tip = await open(ViewId.ARTIFACT_TIP_VIEW, { ...place, cfg: artifact(7), isShowMax: false }, ArtifactAttrView);
-  expect(tip.effectValues.map(({ string }) => string).slice(1)).toEqual(['0/21', '+0']);
+  expect(tip.effectValues.map(({ string }) => string).slice(1)).toEqual(['0/21', '0']);
 });
 
 test('however fast the finger, a weapon takes its next step only after the answer', async () => {

@@ -6,6 +6,7 @@ import { high, low, MOUNTS, pack, stageRow } from '../hero/companions';
 import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
+import { tip } from '../hero/tip';
 import { isAlive, system } from './system';
 
 const { ADT_RideData } = gameProto.enum_def.ActorDataType;
@@ -41,7 +42,8 @@ const allLevels = ({ actor }: Player): number =>
 
 function raiseLevel(player: Player, id: number): void {
   const track = trackOf(player, id);
-  if (!track || track.level >= track.row.max_lv) return;
+  if (!track) return tip(player, '激活坐骑后可升级');
+  if (track.level >= track.row.max_lv) return;
   const { row, stage, level } = track;
   if (!player.pay(evaluateCosts(row.lv_consume, { method: 'mounts', level }))) return;
   setRow(player.actor, ADT_RideData, id, 0, { val: pack(stage, level + 1) });

@@ -164,7 +164,7 @@ function refine(player: Player, number: number, flag: number): void {
   if (!pet || pet.star < RULES.unlock_refine_star || pet.last_refine.length) return;
   const isLocked = (slot: number): boolean => Math.floor(flag / 2 ** slot) % 2 === 1;
   const locks = pet.talents.filter((_, slot) => isLocked(slot)).length;
-  if (locks === pet.talents.length) return;
+  if (locks === pet.talents.length) return tip(player, '请至少保留一个未锁定的天赋');
   const keys = locks ? [{ ...RULES.refine_lock_cost[0]!, count: locks }] : [];
   if (!player.pay([RULES.refine_cost[0]!, ...keys])) return;
   const last_refine_flag = pet.talents.reduce((sum, _, slot) => sum + (isLocked(slot) ? 2 ** slot : 0), 0);

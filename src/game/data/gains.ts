@@ -54,9 +54,8 @@ export class DressUpStrategy extends BaseStrategy {
     if (data.lv === 1) ViewManager.show(ViewId.DRESSUP_GET_VIEW, { data });
     else if (data.lv > 1 && !ViewManager.isOpened(ViewId.DRESSUPPREVIEW_VIEW))
       ViewManager.show(ViewId.DRESSUPPREVIEW_VIEW, { data });
-    if (data.id !== DressUpStrategy.RECYCLING || data.lv !== 1) return; // what he switches off later stays off
+    if (data.id !== DressUpStrategy.RECYCLING) return;
     UserController.userInfo.bagRecyAutoRecycle = true;
-    App.showTip('自动回收已开启，可在背包的回收设置里调整');
     EventManager.emitEvent(GameEvent.OPEN_BAG_AUTO_RECYCLE);
   }
 }

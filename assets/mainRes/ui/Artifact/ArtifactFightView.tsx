@@ -52,9 +52,7 @@ export default prefab(
         />
         <Picture name="ground" frame="pedestal" size={[size * 1.2, size * 0.36]} y={-6} />
         <PathPicture name="picture" size={[size, size]} y={size / 2 + 10} slot={place.img} />
-        <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus}>
-          <UIButton slot={place.plusBtn} />
-        </Picture>
+        <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus} />
         <node name="lock" size={[260, 130]} y={96} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
@@ -74,7 +72,6 @@ export default prefab(
       <Heading text="神器列表" width={240} x={-556} y={82} />
       <List cell={artifact} rows={1} gap={8} size={[1110, 110]} y={-14} slot={$.List} />
       <Empty text="还没有神器，去寻访看看" y={-10} active={false} nodeSlot={$.none} />
-      <Text text="点击神器，选择它的位置" look="small" color="note" y={-84} />
     </Panel>
   </node>,
 );

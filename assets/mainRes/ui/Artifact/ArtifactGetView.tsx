@@ -1,6 +1,7 @@
-import { Heading, List, OpenBand, PathPicture, Picture, Struck, TapArea, Text } from '#kit';
+import { Heading, List, OpenBand, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { Children } from '#src/engine/prefab/tree';
 import { ArtifactGetView } from '#src/game/modules/artifact/view/ArtifactGetView';
 import { gainRow } from './parts';
 
@@ -11,7 +12,7 @@ const LIST = { size: [WIDTH, 82], y: -62, gap: 4, cell: gainRow(WIDTH) } as cons
 /** Three side by side. */
 const [FIRST, SECOND, THIRD] = [-374, 0, 374];
 
-const Line = ({ y, children }: { readonly y: number; readonly children: readonly ReturnType<typeof Text>[] }) => (
+const Line = ({ y, children }: { readonly y: number; readonly children: Children }) => (
   <Picture frame="row" size={[WIDTH, 38]} y={y}>
     {children}
   </Picture>
@@ -45,15 +46,18 @@ export default prefab(
           <Text color="gain" x={-14 - LEFT} anchor={[1, 0.5]} slot={$.valueLab} />
         </Line>
         <Line y={-82}>
-          <Text text="生效次数" x={14 + LEFT} anchor={[0, 0.5]} />
-          <Text color="name" x={-14 - LEFT} anchor={[1, 0.5]} slot={$.mostLab} />
+          <Rich
+            text="<color=#D3D8DE>生效次数 (0/</color>20<color=#D3D8DE>)</color>"
+            color="name"
+            x={14 + LEFT}
+            anchor={[0, 0.5]}
+          />
         </Line>
       </node>
       <node name="levels" slot={$.node4}>
         <List {...LIST} slot={$.list4} />
       </node>
     </node>
-    <Text text="点击空白区域继续" look="small" color="note" y={-243} />
     {/* Over the lists, too: a tap anywhere goes on. */}
     <TapArea slot={$.btn_closeBg} />
   </node>,

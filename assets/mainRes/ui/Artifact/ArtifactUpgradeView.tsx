@@ -66,7 +66,6 @@ export default prefab(
           <Heading text="" x={-INSIDE / 2} y={140} slot={$.levelHead} />
           <List size={[INSIDE, 130]} y={54} cell={growth} gap={4} slot={$.attrLvList} />
           <Effects size={[INSIDE, 130]} y={54} slot={$.lvCellList} />
-          <Text text="长按连续升级" look="small" color="note" y={-122} />
           <Divider width={INSIDE} y={-144} />
           <ActionRow label="升级" {...ACTION} slot={$.levelAction} />
         </node>

@@ -61,14 +61,6 @@ const board = (
     <Text look="small" x={-176} y={289} anchor={[0, 0.5]} slot={page.chessDesc} />
     <Text text="已镶嵌" look="small" color="note" x={172} y={289} anchor={[1, 0.5]} />
     <Text look="field" color="name" x={178} y={289} anchor={[0, 0.5]} slot={page.wornLab} />
-    <Text
-      text="长按宝石，拖到棋盘的空格上；点击查看属性"
-      look="small"
-      color="note"
-      x={-304}
-      y={-294}
-      anchor={[0, 0.5]}
-    />
   </Panel>
 );
 
@@ -100,7 +92,6 @@ const gemPage = prefab(
       <Text text="这里卸载" look="tiny" color="name" y={-38} />
     </Picture>
     <GemBag height={644} foot={74} x={414} y={-39} slot={page.bagCom}>
-      <Text look="small" color="note" x={-228} y={-284} anchor={[0, 0.5]} maxWidth={280} slot={page.noteLab} />
       <Button name="composeBtn" kind="gold" label="合成" size={[158, 54]} x={150} y={-283} slot={page.composeBtn}>
         <Picture frame="red-dot" x={74} y={24} active={false} nodeSlot={page.redPoint} />
       </Button>

@@ -35,11 +35,11 @@ export const GemBag = ({ height, foot = 0, slot, nodeSlot, children, ...place }:
       <Text text="容量" look="small" x={WIDTH / 2 - 116} y={height / 2 - 26} anchor={[1, 0.5]} />
       <Text look="itemName" color="name" x={WIDTH / 2 - 66} y={height / 2 - 26} anchor={[1, 0.5]} slot={$.nowNum} />
       <Text look="itemName" x={WIDTH / 2 - 66} y={height / 2 - 26} anchor={[0, 0.5]} slot={$.maxNum} />
-      <Text text="品质由高到低" look="small" color="note" x={WIDTH / 2 - 14} y={top + 28} anchor={[1, 0.5]} />
       <Panel kind="well" size={well} y={y} />
       <List size={[432, well[1] - 20]} x={-5} y={y} gap={7} columns={5} thumb slot={$.backpackList} />
       {children}
-      <DropDown label="品质：" width={180} rows={8} x={104 - WIDTH / 2} y={top + 28} slot={$.filter} />
+      <Text look="small" x={16 - WIDTH / 2} y={top + 28} anchor={[0, 0.5]} slot={$.filterTitleLab} />
+      <DropDown width={150} rows={8} x={174 - WIDTH / 2} y={top + 28} slot={$.filter} />
     </node>
   );
 };

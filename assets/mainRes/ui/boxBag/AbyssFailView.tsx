@@ -9,6 +9,5 @@ const $ = slots(AbyssFailView);
 export default prefab(
   <RunEnding name="AbyssFailView" isWon={false} $={$} collectiblesY={-20} component={<AbyssFailView lands={LANDS} />}>
     <Text text="撤离失败，战利品全没了" look="itemName" color="loss" x={-43} y={64} anchor={[0, 0.5]} />
-    <Text text="安全箱里的，一件没少。" look="body" color="body" x={-43} y={30} anchor={[0, 0.5]} />
   </RunEnding>,
 );

@@ -34,7 +34,6 @@ const bags = (
     <Bag type={BagType.FIGHT} x={-279} y={-28} slot={$.fightCom} />
     <Picture frame="mark-lock" size={[22, 25]} x={-264} y={-60} />
     <Text text="安全箱" look="heading" color="heading" x={-240} y={-60} anchor={LEFT} />
-    <Text text="失败也会保留" look="small" color="note" x={-170} y={-60} anchor={LEFT} />
     <Bag type={BagType.SAFE} x={-279} y={-272} slot={$.safeCom} />
     <node name="ad" x={160} y={-160} slot={$.ad}>
       <Panel kind="card" size={[232, 96]}>

@@ -1,7 +1,7 @@
-import { ActionRow, EquipmentCell, growthRow, LevelStep, List, RoundButton } from '#kit';
+import { ActionRow, EquipmentCell, growthRow, LevelStep, List, RoundButton, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicBlessPanel } from '#src/game/modules/equipment/upgrade/RelicBlessPanel';
-import { BigPiece, Hint, INSIDE, Sheet } from './parts';
+import { BigPiece, Hint, INSIDE, PANEL, Sheet } from './parts';
 import { Guard, outcome } from './relics';
 
 const $ = slots(RelicBlessPanel);
@@ -23,7 +23,10 @@ export default prefab(
         <Guard label="装备保护" x={103} y={-68} slot={$.itemGuard} />
         <ActionRow label="祝福" prices={2} width={INSIDE} y={-256} slot={$.action} />
       </node>
-      <Hint text="装备遗物后才可祝福" nodeSlot={$.empty} />
     </Sheet>
+    <node name="empty" slot={$.empty}>
+      <Text text="装备后可祝福" look="itemName" color="name" x={-147} y={12} />
+      <Hint text="装备遗物后才可祝福" x={PANEL.x} y={PANEL.y} />
+    </node>
   </node>,
 );

@@ -25,7 +25,7 @@ export default prefab(
       </node>
       <Panel kind="well" size={[460, 492]} y={10} />
       <List size={[436, 472]} y={10} columns={5} gap={9} cell={itemSlot} slot={$.list} />
-      <Empty text="暂无魂卡，击败魂卡首领可获得" y={10} nodeSlot={$.empty} />
+      <Empty text="暂无魂卡" y={10} nodeSlot={$.empty} />
       <Button name="btnRecycle" label="回收" size={[204, 54]} x={126} y={-278} slot={$.btnRecycle} />
     </Panel>
     <FilterPanel x={380} y={210} slot={$.filterCom} />

@@ -199,7 +199,6 @@ export default prefab(
     <node name="foot">
       <ItemCells size={[254, 78]} gap={10} align={0} x={103} y={-240} slot={$.others} />
       <node name="countdown" x={389} y={-186} slot={$.countdown}>
-        <Text text="还要等" look="field" color="note" x={-56} anchor={[1, 0.5]} />
         <node name="time" x={-44} anchor={[0, 0.5]}>
           <RichText size={20} outline={[3, 0x151517]} slot={time.lab} />
           <CustomTimeLab urgentColor="#30e57c" timeFormat={TimeFormat.Words} slot={$.countdownLab} />

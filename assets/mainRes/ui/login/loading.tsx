@@ -64,7 +64,7 @@ export default prefab(
       </Picture>
       <CornerTag text="提示" size={[58, 26]} x={-159} y={-39} />
       <Text
-        text="按住屏幕左边拖动就能行走，点一下地面也会走过去"
+        text="点击主界面左上角可以打开设置界面"
         look="field"
         color="name"
         x={-115}

@@ -42,7 +42,6 @@ export default prefab(
           <Button label="重试" y={-20} slot={$.retryBtn} />
         </node>
       </Panel>
-      <Text text="点击我的区服可直接进入游戏" look="small" color="note" x={-340} y={-291} anchor={[0, 0.5]} />
       {(['流畅', '爆满', '维护'] as const).map((text, i) => (
         <node x={112 + i * 90} y={-291}>
           <Picture frame={`state-${['smooth', 'full', 'closed'][i]}`} size={[24, 24]} />

@@ -30,7 +30,7 @@ export const TrainingDialog = ({
     {[0, 1, 2, 3].map((i) => (
       <Tab kind="side" label={tabs[i] ?? ''} x={-366} y={130 - i * 84} slot={$.tabs[i]} />
     ))}
-    <LevelStep size={46} x={X} y={152} slot={$.level} />
+    <LevelStep size={22} x={X} y={152} slot={$.level} />
     <Heading text="属性" width={240} x={X - WIDTH / 2 + 8} y={96} />
     <List cell={growthRow} size={[404, 180]} x={X} y={-20} slot={$.attrs} />
     <Divider width={404} x={X} y={-142} />

@@ -11,7 +11,7 @@ export default prefab(
   <node name="PetExploreSelectView" size={[1366, 768]}>
     <PetExploreSelectView />
     <Dialog title="探险" size={[860, 560]} closes>
-      <Heading text="选择藏宝图" width={260} x={-400} y={188} />
+      <Heading text="选择藏宝图：" width={260} x={-400} y={188} />
       <node name="kinds" y={108}>
         {EXPEDITION_NAMES.map((name, i) => (
           <node size={[250, 108]} x={(i - 1) * 268}>
@@ -23,7 +23,7 @@ export default prefab(
           </node>
         ))}
       </node>
-      <Heading text="宠物派遣" width={260} x={-400} y={22} />
+      <Heading text="宠物派遣：" width={260} x={-400} y={22} />
       {[0, 1, 2].map((i) => (
         <node size={[88, 88]} x={-350 + i * 108} y={-54}>
           <UIButton slot={$.slots[i]!} />
@@ -35,7 +35,7 @@ export default prefab(
         </node>
       ))}
       <Button label="一键派遣" size={[150, 50]} x={10} y={-54} slot={$.allBtn} />
-      <Heading text="预计收益" width={260} x={110} y={22} />
+      <Heading text="预计收益：" width={260} x={110} y={22} />
       <ItemCells size={[280, 80]} gap={14} align={0} x={260} y={-54} slot={$.rewards} />
       <Text text="预计耗时：" x={-396} y={-208} anchor={[0, 0.5]} />
       <Text look="itemName" color="gain" x={-296} y={-208} anchor={[0, 0.5]} slot={$.timeLab} />

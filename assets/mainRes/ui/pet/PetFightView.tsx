@@ -41,7 +41,6 @@ export default prefab(
     <Panel kind="window" size={[1146, 214]} x={88} y={-254}>
       <Heading text="宠物列表" width={240} x={-556} y={82} />
       <List cell={petCell} rows={1} gap={8} size={[1110, 110]} y={-14} empty="还没有宠物，去召唤一只吧" slot={$.list} />
-      <Text text="点击宠物，选择它的位置" look="small" color="note" y={-84} />
     </Panel>
   </node>,
 );

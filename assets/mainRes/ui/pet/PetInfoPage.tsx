@@ -55,7 +55,7 @@ const panel = (
         <Talent x={-153 + i * 102} y={-8} slot={growth.talents[i]!} />
       ))}
       <Divider width={INSIDE} y={-158} />
-      <Text text="消耗" look="small" color="note" x={LEFT} y={-178} anchor={[0, 0.5]} />
+      <Text look="small" color="note" x={LEFT} y={-178} anchor={[0, 0.5]} slot={growth.costLab} />
       <ActionRow label="升级" y={-240} slot={growth.action} />
       <node name="food" y={-240} active={false} slot={growth.food}>
         <node x={-165} scale={0.8}>

@@ -12,9 +12,7 @@ export default prefab(
     <BaseTip />
     <CloseArea />
     <SkillTip slots={$}>
-      <node name="next" size={[INNER, 60]} slot={$.next}>
-        <Rich look="small" color="note" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.nextLab} />
-      </node>
+      <Rich name="next" look="small" color="note" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.nextLab} />
     </SkillTip>
   </node>,
 );

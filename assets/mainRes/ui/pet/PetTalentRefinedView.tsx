@@ -12,7 +12,7 @@ export default prefab(
   <node name="PetTalentRefinedView" size={[1366, 768]}>
     <PetTalentRefinedView />
     <Dialog title="宠物洗炼" size={[760, 480]} closes>
-      <Text text="洗炼前天赋" x={-340} y={130} anchor={[0, 0.5]} />
+      <Text text="洗练前天赋" x={-340} y={130} anchor={[0, 0.5]} />
       <Text look="small" color="level" x={-340} y={102} anchor={[0, 0.5]} slot={$.scoreLab} />
       {[0, 1, 2, 3].map((i) => (
         <node x={xOf(i)} y={116}>
@@ -27,7 +27,7 @@ export default prefab(
       ))}
       <Divider width={680} y={22} />
       <node name="after" y={-36} slot={$.afterNode}>
-        <Text text="洗炼后天赋" x={-340} y={14} anchor={[0, 0.5]} />
+        <Text text="洗练后天赋" x={-340} y={14} anchor={[0, 0.5]} />
         <Text look="small" x={-340} y={-14} anchor={[0, 0.5]} slot={$.afterScoreLab} />
         <PathPicture name="arrow" size={[24, 26]} x={-210} y={-14} slot={$.arrow} />
         {[0, 1, 2, 3].map((i) => (
@@ -38,7 +38,7 @@ export default prefab(
         <Price x={-110} slot={$.price} />
         <Price x={130} slot={$.keyPrice} />
       </node>
-      <Button kind="gold" label="洗炼" y={-190} slot={$.refineBtn} />
+      <Button kind="gold" label="洗练" y={-190} slot={$.refineBtn} />
       <node name="answers" y={-190} active={false} slot={$.answers}>
         <Button label="取消" x={-120} slot={$.cancelBtn} />
         <Button kind="gold" label="确认" x={120} slot={$.confirmBtn} />

@@ -38,6 +38,9 @@ export const petTip = (
             <Picture frame="star-on" size={[22, 21]} x={BESIDE + 11} y={-28} />
             <Text look="body" color="level" x={BESIDE + 28} y={-28} anchor={[0, 0.5]} slot={$.starLab} />
           </TipHead>,
+          <node name="base" size={[WIDTH, 36]}>
+            <Heading text="基础属性" width={200} x={LEFT} />
+          </node>,
           ...[0, 1, 2, 3].map((i) => <AttrRow width={INNER} slot={$.attrs[i]!} />),
           <node name="skills" size={[WIDTH, 132]}>
             <Heading text="宠物技能" width={200} x={LEFT} y={48} />
@@ -46,7 +49,7 @@ export const petTip = (
             ))}
           </node>,
           <node name="talents" size={[WIDTH, 190]} slot={$.talentNode}>
-            <Heading text="天赋" width={200} x={LEFT} y={76} />
+            <Heading text="宠物天赋" width={200} x={LEFT} y={76} />
             {[0, 1, 2, 3].map((i) => (
               <Talent x={-100 + (i % 3) * 100} y={16 - Math.floor(i / 3) * 70} slot={$.talents[i]!} />
             ))}

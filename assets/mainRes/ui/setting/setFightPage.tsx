@@ -31,7 +31,6 @@ export default prefab(
     <Group text="优先攻击目标" y={191} help={$.helpBtn0} />
     <Row text="优先攻击" y={136}>
       <Switch x={LEFT + 188} slot={$.targetSortSwitch} />
-      <Text text="自动攻击时，先打排在前面的目标" look="small" color="note" x={LEFT + 274} anchor={[0, 0.5]} />
     </Row>
     <Text text="当前排序" look="small" color="note" x={LEFT + 4} y={88} anchor={[0, 0.5]} />
     <node name="order" size={[WIDTH, 190]} y={70} anchor={[0.5, 1]} slot={$.layout}>

@@ -47,7 +47,6 @@ export default prefab(
     <Group text="帧率设置" y={9} />
     <Row text="高帧率模式" y={-46}>
       <Switch x={LEFT + 188} slot={$.highFrameRateSwitch} />
-      <Text text="60 帧，画面更流畅，耗电更快" look="small" color="note" x={LEFT + 274} anchor={[0, 0.5]} />
     </Row>
     <Group text="角色信息" y={-105} />
     <Panel kind="card" size={[906, 110]} y={-188}>

@@ -20,7 +20,6 @@ export default prefab(
     </Picture>
     <Panel kind="window" size={[776, 646]} x={269} y={-39}>
       <List cell={mysteryCell} columns={3} gap={12} size={[744, 552]} y={32} slot={$.list} empty="他还在赶来的路上" />
-      <Text text="每件只卖一次" look="small" color="note" x={-368} y={-282} anchor={[0, 0.5]} />
       <AdButton size={[234, 52]} x={46} y={-282} slot={$.adBtn} />
       <node name="refresh" size={[194, 52]} x={270} y={-282}>
         <Sprite picture="ui/common/common/button-plain" />

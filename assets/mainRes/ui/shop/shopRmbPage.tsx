@@ -10,7 +10,6 @@ export default prefab(
     <ShopRmbPage />
     <Panel kind="window" size={[1140, 646]} x={86} y={-39}>
       <List cell={rmbCard} columns={4} gap={14} size={[1108, 574]} y={20} slot={$.list} />
-      <Text text="首次购买每档额外赠送礼盒内物品" look="small" color="note" x={-542} y={-300} anchor={[0, 0.5]} />
       <Text text="适度娱乐，理性消费" look="small" color="note" x={542} y={-300} anchor={[1, 0.5]} />
     </Panel>
   </node>,

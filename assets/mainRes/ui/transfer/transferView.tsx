@@ -75,6 +75,7 @@ export default prefab(
           </node>
         ))}
       </node>
+      <Text name="propName" text="点击属性可预览属性效果" look="field" color="name" y={-286} />
     </Dialog>
   </node>,
 );

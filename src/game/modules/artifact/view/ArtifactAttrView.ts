@@ -136,11 +136,11 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
     if (!effect) return this.fill(this.tsContentNode, artifact.getAttrTransformByLevel(level));
     const most = CFG_ArtifactItemsEx.getTaskMax(artifact.id, isShowMax || row ? level : 1);
     const times = isShowMax ? most : effects;
-    const amount = (value: number): string => `+${ComAttr.formatValue(effect.type, value)}`;
+    const amount = (value: number): string => `${isShowMax ? '+' : ''}${ComAttr.formatValue(effect.type, value)}`;
     [
-      [artifact.msg, amount(effect.value)],
-      ['已经生效/上限', `${times}/${most}`],
-      ['累计加成', amount(effect.value * times)],
+      [`${artifact.msg}:`, amount(effect.value)],
+      ['已经生效/上限:', `${times}/${most}`],
+      ['累计加成:', amount(effect.value * times)],
     ].forEach(([name = '', value = ''], i) => {
       this.effectNames[i]!.string = name;
       this.effectValues[i]!.string = value;

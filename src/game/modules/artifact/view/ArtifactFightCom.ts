@@ -29,7 +29,6 @@ export class ArtifactFightCom extends BComponent {
   img!: ResSprite;
   light!: Node;
   plus!: Node;
-  plusBtn!: UIButton;
   lock!: Node;
   lockBtn!: UIButton;
   lockDescLab!: RichTextEx;
@@ -43,7 +42,6 @@ export class ArtifactFightCom extends BComponent {
     this.placeLab.string = SLOTS[index]!.name;
     this.placeLab.node.color = index ? ColorUtils.WHITE : ColorUtils.YELLOW;
     this.lockBtn.setOnClick(this.goThere, this);
-    this.plusBtn.setOnClick(() => App.showTip('点击神器，选择它的位置'), this);
     this.listenOwn([SLOTS[index]!.property], this.updateModel);
     this.listenOwn(
       SLOTS.map(({ property }) => property),

@@ -13,9 +13,6 @@ import { paint } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
 import { largeArtifact } from '../model/artifacts';
 
-/** So often a deed can count at the beginning. */
-const FIRST_MOST = 20;
-
 /** New artifacts, one after the other: each tap shows the next. */
 export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_VIEW>> {
   btn_closeBg!: UIButton;
@@ -30,7 +27,6 @@ export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_
   node4!: Node;
   lab1!: Label;
   valueLab!: Label;
-  mostLab!: Label;
   list4!: VirtualViewList<AttrEntry>;
   private artifacts: readonly CFG_ArtifactItemsEx[] = [];
   private place = 0;
@@ -65,7 +61,6 @@ export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_
       const [effect] = artifact.getAttrTaskTransform(0);
       this.lab1.string = msg;
       this.valueLab.string = effect ? `+${ComAttr.formatValue(effect.type, effect.value)}` : '';
-      this.mostLab.string = `0/${FIRST_MOST}`;
     } else this.list4.UpdateData(CFG_ArtifactItemsEx.getAttrBaseTotal2(id, null));
     this.flash.arrive(this.icon.node, this.nameLab.node);
   }

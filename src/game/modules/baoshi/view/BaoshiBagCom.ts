@@ -36,6 +36,7 @@ export class BaoshiBagCom extends BComponent {
   nowNum!: Label;
   maxNum!: Label;
   filter!: TabCom;
+  filterTitleLab!: Label;
   private grid!: SlotGrid;
   private mode = BagItemType.normal;
   private bagType: number = enBag_Diamond;
@@ -104,6 +105,7 @@ export class BaoshiBagCom extends BComponent {
     const { bagType, selectType } = this;
     const all = App.UserController.bagInfo.getItems(bagType);
     const items = selectType ? all.filter((item) => item.getQuality() === selectType) : all;
+    this.filterTitleLab.string = bagType === enBag_Diamond ? '宝石品质' : '棋盘品质';
     this.nowNum.string = `${items.length}`;
     this.maxNum.string = `/${BagManager.instance.getMaxNum(bagType)}`;
     this.grid.setSlots(bagType, slotsOf(bagType, items), this.stays);

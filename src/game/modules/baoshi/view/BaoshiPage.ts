@@ -51,8 +51,6 @@ export class BaoshiPage extends BasePage<unknown> {
   chessDesc!: Label;
   wornLab!: Label;
   composeBtn!: UIButton;
-  /** How many become a better one. */
-  noteLab!: Label;
   redPoint!: Node;
   blessBtn!: UIButton;
   propBtn!: UIButton;
@@ -70,7 +68,6 @@ export class BaoshiPage extends BasePage<unknown> {
     this.listen(GameEvent.ITEM_UPDATE, (item) => this.onItem(item));
     this.listen(GameEvent.ITEM_ADD, (item) => this.onItem(item));
     this.listen(GameEvent.ITEM_DEL, (item) => this.onItem(item));
-    this.listen(GameEvent.BAOSHI_SELECT_CHANGE, this.showNote);
     this.listen(GameEvent.BAOSHI_ITEM_PLACE, this.onBaoshiItemPlace);
     this.listen(GameEvent.BAOSHI_ITEM_PREVIEW_UPDATE, this.onUpdatePlacePreview);
     this.listen(GameEvent.BAOSHI_ITEM_PREVIEW_END, this.onUpdatePlacePreviewEnd);
@@ -79,7 +76,6 @@ export class BaoshiPage extends BasePage<unknown> {
     this.bagCom.setCurType(enBag_Diamond);
     this.bagCom.setMode(BagItemType.normal);
     this.updateChessBoardNode();
-    this.showNote();
   }
   /** Another page or screen covers the board. */
   protected override onDisable(): void {
@@ -87,12 +83,6 @@ export class BaoshiPage extends BasePage<unknown> {
   }
   protected override onDestroy(): void {
     for (const { item } of [...this.waiting.values()]) this.putBack(item);
-  }
-
-  private showNote(): void {
-    const bag = this.bagCom.getCurType();
-    const kind = bag === enBag_Diamond ? '颗同品质宝石' : '块同品质棋盘';
-    this.noteLab.string = `${BaoshiMgr.composeCount(bag)}${kind}可合成高一品质`;
   }
 
   private onItem(item: VoItemData | null): void {

@@ -41,7 +41,7 @@ export function isWorn(look: CFG_DressUpEx): boolean {
 }
 
 export const hasHero = (hero: number): boolean => !!playerRow(ADT_HeroList, hero);
-export const holdsWeapon = (weapon: number): boolean => ownNumber(Prop.CREATURE_WeaponId) === weapon;
+const holdsWeapon = (weapon: number): boolean => ownNumber(Prop.CREATURE_WeaponId) === weapon;
 export const playsHero = (hero: number): boolean => ownNumber(Prop.HeroId) === hero;
 
 /** What a cell shows: a hero or a weapon with all its looks, or a single look. */

@@ -4,9 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_DressUpEx } from '../../../../config/newCfg/growth/CFG_DressUpEx';
 import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpStarEx';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { ownNumber } from '../../../../manager/ownNumber';
@@ -19,7 +17,7 @@ import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
-import { DressUpKind, hasHero, holdsWeapon, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
+import { DressUpKind, hasHero, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 
 /** What the server is asked to do with a look. */
@@ -75,8 +73,7 @@ export class DressUpTipsCom extends BComponent {
     const now = CFG_DressUpStarEx.getCfgByLv(look.id, star || 1);
     this.list.ShowData(growingAttrs(now?.attr, star ? next?.attr : null));
     this.action.btnLabel.string = star ? '升星' : '激活';
-    if (next?.consume.length === 0) this.action.setCondition(markup`获得该英雄时一同获得`);
-    else if (next) this.action.setCosts(next.consume.slice(0, 1));
+    if (next) this.action.setCosts(next.consume.slice(0, 1));
     else this.action.setDone('已满星');
     this.showWorn();
     this.showRed();
@@ -104,7 +101,7 @@ export class DressUpTipsCom extends BComponent {
     return afford(cost, TIPS_TYPE.matrial, () => requestRecord(send, ADT_DressUpData, id));
   }
 
-  /** Clothes fit only the hero for whom they were made. A weapon can be dressed in the bag, but there nobody sees it. */
+  /** Clothes fit only the hero for whom they were made. */
   private wear(): void {
     const { look } = this;
     if (!look) return;
@@ -114,8 +111,6 @@ export class DressUpTipsCom extends BComponent {
       if (!playsHero(owner)) return App.showTip('英雄未上阵');
     }
     this.ask(Action.Wear);
-    if (kindOf(look) === DressUpKind.Weapon && !holdsWeapon(owner))
-      App.showTip(markup`手持${App.getLan(CFG_Item.getOrNull(owner)?.name ?? '')}时显示`);
   }
 }
 

@@ -1,4 +1,3 @@
-import { App } from '../../../../App';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
@@ -19,7 +18,6 @@ export class ElementPlace extends BComponent {
     const piece = manager.getWearEqDataByType(slot);
     const strong = manager.getEquipGridStrong(slot);
     this.cell.setData(piece);
-    this.cell.setSelectCallBack(piece ? null : () => App.showTip('尚未装备'));
     this.strongLab.string = !piece && strong > 0 ? `+${strong}` : '';
     if (piece) return;
     const icon = CFG_Item.getList().find(({ type }) => type === slot)?.icon;

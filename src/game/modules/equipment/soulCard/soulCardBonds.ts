@@ -27,7 +27,6 @@ function activeBonds(): Bond[] {
 export function showBonds(): void {
   const dataList = activeBonds();
   if (dataList.length) App.ViewManager.show(ViewId.SOUL_CARD_SUIT_VIEW, { dataList });
-  else App.showTip('装配3张同元素魂卡可激活羁绊');
 }
 
 const CARDS = 5;

@@ -66,10 +66,6 @@ export class EquipmentTipViewNew extends BaseView<DataOf<typeof ViewId.EQUIPMENT
     const { series, itemType } = data;
     const isWorn = this.mgr.hasWearEquip(series);
     this.btnWear.node.active = !isWorn;
-    const level = wearLevel(data) ?? 0;
-    const isTooHigh = level > (App.acModel?.lv ?? 0);
-    this.btnWear.setGrayEffect(isTooHigh);
-    if (isTooHigh) this.btnLab.string = `${level}级可穿戴`;
     this.btnOff.node.active = isWorn && !isWeapon(itemType);
     this.btnRecyle.node.active = false;
     const hasButton = this.btnWear.node.active || this.btnOff.node.active;

@@ -31,9 +31,8 @@ export abstract class UseDialogView extends BaseView<UseDialog> {
 
   private onUse(): void {
     const { item, useCount } = this;
-    if (useCount < 1) return App.showTip('请先选择道具');
-    if (useCount > item.count || !isInBags(item)) return App.showTip('数量已经变了，请重新选择');
-    if (this.use(item, useCount)) this.close();
+    const canUse = useCount >= 1 && useCount <= item.count && isInBags(item);
+    if (canUse && this.use(item, useCount)) this.close();
   }
 
   protected override onDestroy(): void {

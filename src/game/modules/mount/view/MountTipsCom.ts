@@ -7,7 +7,6 @@ import type { AttrEntry, CostList } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BComponent } from '../../../component/base/BComponent';
@@ -127,10 +126,6 @@ export class MountTipsCom extends BComponent {
     const breaks = !!track?.breakThroughMax(val);
     const costs = breaks ? track?.break_consume : track?.getConsumeTransform(level);
     this.offer(breaks ? '突破' : '升级', (next && costs) || null, '已满级');
-    if (this.shown) return;
-    this.costs = [];
-    this.costLab.string = '';
-    this.action.setCondition(markup`激活坐骑后可升级`);
   }
 
   private showAttrs(now: readonly AttrEntry[], next: readonly AttrEntry[] | null): void {

@@ -97,6 +97,8 @@ export abstract class TrainingPage extends BaseView<Opening> {
     const { training, canGrow: hasNext } = this;
     const level = Math.min(training.max_lv, this.levelOf(training.property));
     this.level.setLevel(level, hasNext);
+    this.level.now.string = `当前等级：LV.${level}`;
+    this.level.next.string = `下级等级：LV.${level + 1}`;
     const next = hasNext ? training.getAttrTransformByLevel(level + 1) : null;
     this.attrs.ShowData([...growingAttrs(training.getAttrTransformByLevel(level), next), ...this.luckyAttrs()]);
     if (hasNext) this.action.setCosts(training.consume);

@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PetGlobalEx, CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
 import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
@@ -57,6 +58,7 @@ export class PetCom extends BComponent {
   talents: PetTalentCell[] = [];
   bookBtn!: UIButton;
   refineBtn!: UIButton;
+  costLab!: Label;
   action!: GrowthAction;
   /** In place of the price: pets of the same kind. */
   food!: Node;
@@ -122,6 +124,7 @@ export class PetCom extends BComponent {
     const { pet, row, mode } = this;
     if (!pet || !row) return;
     const isLevel = mode === Level;
+    this.costLab.string = isLevel ? '升级消耗' : '升星消耗';
     this.level.node.active = isLevel;
     this.starNode.active = this.helpBtn.node.active = !isLevel;
     this.food.active = !isLevel && !CFG_PetGlobalEx.isMaxStar(pet.star);

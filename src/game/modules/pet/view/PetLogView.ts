@@ -1,4 +1,3 @@
-import { App } from '../../../../App';
 import { CFG_PetAdventrueBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
@@ -34,10 +33,7 @@ export class PetLogView extends BaseView<readonly number[] | undefined> {
   override addUIBindEvents(): void {
     this.tabs.forEach((button, tab) => button.setOnClick(() => tab !== this.tab && this.choose(tab), this));
     this.refreshBtn.setOnClick(this.refresh, this);
-    this.allBtn.setOnClick(
-      () => (trips.getRobRedPoint() ? PetAdventrue103.sendPetAdvenRobAwardAll() : App.showTip('还没有可领取的奖励')),
-      this,
-    );
+    this.allBtn.setOnClick(() => PetAdventrue103.sendPetAdvenRobAwardAll(), this);
     this.bindRedPoint(Dot.PET_ADVENTURE_2, this.tabs[MINE]!.node);
     this.listen(GameEvent.PET_ADVENTURE_OTHER_DATA_CHANGE, (list) => this.tab !== MINE && this.showRows(list ?? []));
     this.listen(GameEvent.PET_ADVENTURE_ROB_DATA_CHANGE, () => this.onRaids());

@@ -21,7 +21,6 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
   typeLab!: Label;
   typeBg!: ResSprite;
   descLab!: RichTextEx;
-  next!: Node;
   nextLab!: RichTextEx;
 
   protected override onLoad(): void {
@@ -35,11 +34,14 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
     this.typeBg.setSpriteFrame(Bundles.KIT, icon);
     this.typeLab.string = word;
     this.nameLab.string = isTrait || !level ? row.name : `${row.name} ${level}级`;
-    this.descLab.setImageString(StringUtils.formatWithN(row.desc, level));
-    this.next.active = !isTrait && level < rules.max_skill_lv;
+    this.descLab.setImageString(markup`当前效果\n${StringUtils.formatWithN(row.desc, level)}`);
+    const isFull = level >= rules.max_skill_lv;
+    this.nextLab.node.active = isFull || !isTrait;
     const needed = rules.add_skill_lv_diff * (level + 1);
     const effect = StringUtils.formatWithN(row.desc, level + 1);
-    this.nextLab.setImageString(markup`下级效果：${effect}\n（宠物<color=#30E57C>${needed}级</color>时解锁）`);
+    this.nextLab.setImageString(
+      isFull ? markup`已满级` : markup`下级效果\n${effect}\n（宠物<color=#30E57C>${needed}级</color>时解锁）`,
+    );
     ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
     this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
   }

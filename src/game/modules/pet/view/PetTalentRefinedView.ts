@@ -1,4 +1,3 @@
-import { App } from '../../../../App';
 import { CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
@@ -116,8 +115,6 @@ export class PetTalentRefinedView extends BaseView<DataOf<typeof ViewId.PET_REFI
 
   private refine(): void {
     const { price, key } = this.costs;
-    const known = this.pet.talents.filter(({ level }) => level > 0).length;
-    if (key?.count === known) return App.showTip('请至少保留一个未锁定的天赋');
     const send = (): void => Pet19.PetWash(this.pet.serise_id, this.flags);
     GlobalFunc.checkIsEnough(
       [price, key].flatMap((one) => one ?? []),

@@ -42,7 +42,7 @@ export class DailyRechargePage extends BasePage {
     const tiers = rechargeTiers();
     const next = tiers.find(({ type, total_rmb }) => type === RechargeTier.Paid && total_rmb > total);
     this.totalRecharge.string = markup`累计充值：<color=#FFE13B>${total}</color> 元`;
-    this.labDesc.string = next ? markup`再充值<color=#FFE13B>${next.total_rmb - total}</color>元可领取下一档奖励` : '';
+    this.labDesc.string = next ? markup`再充值<color=#FFE13B>${next.total_rmb - total}</color>元可领取一下档奖励` : '';
     this.list.UpdateData(
       [...tiers].sort((a, b) => Number(isTierTaken(a)) - Number(isTierTaken(b)) || a.index - b.index),
     );
