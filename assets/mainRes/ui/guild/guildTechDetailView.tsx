@@ -58,7 +58,10 @@ export default prefab(
         </Button>
         <Button kind="gold" label="加速" size={[254, 56]} x={141} y={-240} slot={$.speedBtn} />
       </node>
-      <Condition width={WIDTH} x={184} y={-236} nodeSlot={$.lock} slot={$.lockLab} />
+      <node name="lock" x={184} slot={$.lock}>
+        <Text text="未解锁" look="field" y={-186} />
+        <Condition width={WIDTH} y={-236} slot={$.lockLab} />
+      </node>
       <Picture name="full" frame="toast" size={[400, 48]} x={184} y={-236} nodeSlot={$.full}>
         <Text text="已满级" look="title" color="name" />
       </Picture>

@@ -1,8 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
-import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../config/ViewConst';
 import { type Markup, markup } from '../../../engine/parts/markup';
 import type { Feature } from '../../Feature';
@@ -49,7 +47,5 @@ export const elementalBoss = {
       [emAC_ElementalPower]: ({ value = 0 }) =>
         markup`${(POWERS[manager.getTheme() - 1] ?? '') as Markup}神力达到${value}`,
     },
-    // Whoever can go there needs no herald.
-    hidden: { [FuncId.ElementalBossPreview]: () => CFGFunction.canOpen(FuncId.ElementalBoss, false) },
   },
 } satisfies Feature;

@@ -1,4 +1,4 @@
-import { leastRaise } from '../../../../config/newCfg/equipment/auctionPrice';
+import { raiseStep } from '../../../../config/newCfg/equipment/auctionPrice';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -38,7 +38,7 @@ export class AuctionBidView extends BaseView<{ readonly data: VoAuctionItem }> {
     this.cancelBtn.setOnClick(this.close, this);
     this.bidBtn.setOnClick(this.bid, this);
 
-    const step = leastRaise(final_price);
+    const step = raiseStep(final_price);
     const least = has_any_bid ? step : 0;
     this.raise.isAuction = true;
     this.raise.init(least, final_price - cur_price, step);
