@@ -79,7 +79,7 @@ export interface GameScene {
   readonly MapLayer: Node;
   /** Makes the layers for screens. */
   init(): void;
-  showWaiting(tip?: string): void;
+  showWaiting(showTips?: boolean): void;
   hideWaiting(): void;
   reLogin(): void;
 }

@@ -186,15 +186,16 @@ test('the server makes the hero ready while the tables are read, and he comes wh
   archives.mockRestore();
 }, 40_000);
 
-test('the list of servers can be asked for again; a closed server lets nobody in', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
+test('the list of servers is asked for whenever it opens; a closed server lets nobody in', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
   Store.setItem('Agree', 1);
   await openLogin('cleo');
   faults.set('serverlist', 'rubbish');
   await press('点击换区');
-  await until(() => find('网络请求失败'));
+  await until(() => error.mock.calls.some(([text]) => text === '服务器列表加载失败:'));
+  App.ViewManager.closeByUri(ViewId.SELECT_SERVER);
   faults.clear();
-  await press('重试');
+  await press('点击换区');
   await press('旧钟楼');
   await until(() => !App.ViewManager.hasViewOpened());
   expect(AppConfig.serverID).toBe(3);

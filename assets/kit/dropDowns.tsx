@@ -93,12 +93,16 @@ interface ListPanelProperties<Entry> {
   readonly width: number;
   readonly rows: number;
   readonly row: number;
+  readonly gap?: number;
+  /** Above and below the list. */
+  readonly border?: number;
   readonly x?: number;
   readonly upward?: boolean;
 }
-const ListPanel = <Entry,>({ $, chip, width, rows, row, ...place }: ListPanelProperties<Entry>) => {
-  const size = [width, rows * (row + 4) - 4 + 2 * BORDER] as const;
-  const list = <List size={[width - 2 * BORDER, size[1] - 2 * BORDER]} gap={4} slot={$.scrollView} />;
+const ListPanel = <Entry,>(properties: ListPanelProperties<Entry>) => {
+  const { $, chip, width, rows, row, gap = 4, border = BORDER, ...place } = properties;
+  const size = [width, rows * (row + gap) - gap + 2 * border] as const;
+  const list = <List size={[width - 2 * BORDER, size[1] - 2 * border]} gap={gap} slot={$.scrollView} />;
   return <Panel size={size} chip={chip} list={list} nodeSlot={$.svNode} {...place} />;
 };
 
@@ -201,7 +205,7 @@ export const AttackMode = ({
       <Chip size={chip} slot={attack.btn} arrow={attack.arrImg}>
         {[<Text look="small" x={-10} slot={attack.lab} />]}
       </Chip>
-      <ListPanel $={attack} chip={chip} width={350} rows={5} row={MODE_ROW[1]} x={133} />
+      <ListPanel $={attack} chip={chip} width={350} rows={4} row={MODE_ROW[1]} gap={5} border={7} x={133} />
     </node>
   );
 };

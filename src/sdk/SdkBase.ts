@@ -137,10 +137,10 @@ export class SdkBase extends PhoneSdk implements Sdk {
   showAd(adId: number, _adName: string, callbacks: AdCallbacks): void {
     if (!this.startAd(adId, callbacks) || !paysAds()) return;
     const ms = AppConfig.isTest ? TEST_AD_MS : TRIAL_AD_MS;
-    App.showTip(markup`这里不放广告：${ms / 1000}秒后算作看完`);
-    // A real one would cover the screen. Testers may go on meanwhile.
-    if (!AppConfig.isTest) App.EventManager.emit(GameEvent.WAITING_SHOW);
     framework.timer.once(ms, this, this.endTestAd);
+    if (AppConfig.isTest) return;
+    App.showTip(markup`这里不放广告：${ms / 1000}秒后算作看完`);
+    App.EventManager.emit(GameEvent.WAITING_SHOW); // a real one would cover the screen
   }
   private endTestAd(): void {
     App.EventManager.emit(GameEvent.WAITING_HIDE);

@@ -84,7 +84,8 @@ const story = TASKS.map((line, i): Chapter => {
     },
     quest: {
       id,
-      name,
+      // Locked functions tell which one they wait for.
+      name: `${id}. ${name}`,
       achieve,
       next: i + 1 < TASKS.length ? id + 1 : 0,
       condition: fromLevel(level),

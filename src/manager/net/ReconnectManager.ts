@@ -72,7 +72,7 @@ export class ReconnectManager {
     this.isTrying = true;
     this.tries++;
     Logger.log(`尝试重新连, 第${this.tries}次`);
-    App.gameScene?.showWaiting('网络已断开，正在重新连接……');
+    App.gameScene?.showWaiting();
     App.Socket.forceReconnect();
     framework.timer.once(TRY_TIMEOUT_MS, this, this.onTimeout);
     Logger.log(`启动失败监听, 间隔:${TRY_TIMEOUT_MS}`);

@@ -63,15 +63,7 @@ export default prefab(
         <Text name="lblProgress2" look="heading" color="name" slot={$.percent} />
       </Picture>
       <CornerTag text="提示" size={[58, 26]} x={-159} y={-39} />
-      <Text
-        text="点击主界面左上角可以打开设置界面"
-        look="field"
-        color="name"
-        x={-115}
-        y={-39}
-        anchor={[0, 0.5]}
-        slot={$.tip}
-      />
+      <Text text="点击主界面左上角可以打开设置界面" look="field" color="name" x={-115} y={-39} anchor={[0, 0.5]} />
     </node>
   </node>,
 );

@@ -1,9 +1,8 @@
-import { Button, CloseArea, Dialog, Empty, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
+import { CloseArea, Dialog, Empty, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButtonType } from '#src/game/component/buttons/UIButton';
 import { NavBtnVir } from '#src/game/component/lists/navigation/NavBtn';
-import { Breath } from '#src/game/modules/login/view/Breath';
 import { SelectSeverPanel } from '#src/game/modules/login/view/SelectSeverPanel';
 import serverItem from './serverItem';
 
@@ -31,16 +30,6 @@ export default prefab(
       <Panel kind="well" size={[528, 518]} x={80} y={-4}>
         <List cell={serverItem} size={[502, 496]} columns={2} gap={8} slot={$.serverList} />
         <Empty text="该大区无可用服务器" nodeSlot={$.empty} />
-        <node name="waiting" slot={$.waiting}>
-          <Picture frame="marker-lamp" size={[68, 68]} y={34}>
-            <Breath />
-          </Picture>
-          <Text text="正在寻找区服……" color="note" y={-20} />
-        </node>
-        <node name="failure" active={false} slot={$.failure}>
-          <Text color="note" y={40} maxWidth={480} slot={$.reason} />
-          <Button label="重试" y={-20} slot={$.retryBtn} />
-        </node>
       </Panel>
       {(['流畅', '爆满', '维护'] as const).map((text, i) => (
         <node x={112 + i * 90} y={-291}>

@@ -2,7 +2,6 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';
 import { Canvas } from '../../../engine/components/Canvas';
-import { Label } from '../../../engine/components/Label';
 import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
@@ -42,7 +41,7 @@ export class SceneBase extends GameComponent {
   /** Somebody waits. */
   isLoading = false;
   private isSpinnerComing = false;
-  private waitingTip = '';
+  private showsTips = true;
 
   protected override onLoad(): void {
     if (!this.getComponent(Canvas)) this.node.addComponent(Canvas);
@@ -79,10 +78,10 @@ export class SceneBase extends GameComponent {
 
   // The waiting indicator
 
-  /** `tip`: for what the player waits. Without it, only the wheel turns. */
-  showWaiting(tip = '加载中……'): void {
+  /** Without tips, only the wheel turns. */
+  showWaiting(showTips = true): void {
     this.isLoading = true;
-    this.waitingTip = tip;
+    this.showsTips = showTips;
     if (this.isSpinnerComing || !this.networkLayer || this.networkLayer.getChildByName(SPINNER)) return;
     this.isSpinnerComing = true;
     this.getPrefabNode(ViewId.UIWaiting)
@@ -96,7 +95,7 @@ export class SceneBase extends GameComponent {
   }
 
   private putSpinner(spinner: Node): void {
-    const { networkLayer: layer, waitingTip: tip } = this;
+    const { networkLayer: layer } = this;
     if (!layer?.isValid || !this.isLoading) {
       Logger.trace(`waiting close ${this.isLoading}`);
       return spinner.destroy();
@@ -106,9 +105,7 @@ export class SceneBase extends GameComponent {
     spinner.setPosition(0, 0);
     spinner.opacity = 0;
     const tips = spinner.getChildByName('Tips');
-    if (tips) tips.active = !!tip;
-    const label = tips?.getComponentInChildren(Label);
-    if (label) label.string = tip;
+    if (tips) tips.active = this.showsTips;
     layer.addChild(spinner);
     tween(spinner).delay(PATIENCE_SECONDS).set({ opacity: 255 }).start();
   }

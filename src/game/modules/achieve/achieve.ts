@@ -1,9 +1,6 @@
 import { gameProto } from '#proto';
-import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_QuestEX } from '../../../config/newCfg/tasks/CFG_QuestEX';
-import type { ConditionName } from '../../../config/struct/ConditionStd';
-import { escape } from '../../../engine/parts/markup';
 import { TaskStatus } from '../../control/TaskInfo';
 import type { Feature } from '../../Feature';
 import { AchieveMgr } from './model/AchieveMgr';
@@ -18,10 +15,6 @@ function questStatus(id: number): TaskStatus | null {
   return quest && manager.getAchieveStatus(quest.achieve);
 }
 
-/** The player knows tasks by their names, not by their numbers. */
-const nameTask: ConditionName = ({ type, value = 0 }) =>
-  App.I18nManager.getLanByType(type, [escape(CFG_QuestEX.getTaskInfo(value)?.name ?? '')]);
-
 /** What the game counts of the player's doings: the tasks of the story are measured by it, and much opens with it. */
 export const achieve = {
   receives: { Achieve6: receiveAchievements },
@@ -34,7 +27,6 @@ export const achieve = {
       [ActorCondition.emAC_GetQuest]: ({ value }, hero) =>
         hero.getPropValueAsNumber(Prop.QuestId) >= value && questStatus(value) === TaskStatus.Unfinished,
     },
-    names: { [ActorCondition.emAC_FinishedQuest]: nameTask, [ActorCondition.emAC_GetQuest]: nameTask },
   },
   forgets: { 'AchieveMgr.clearAllAchieve': () => manager.leave() },
 } satisfies Feature;

@@ -139,7 +139,7 @@ test('requests wait until the hero is in the game again, beats, logins and steps
   expect(socket.getPendingMessageCount()).toBe(0);
 });
 
-test('the dead may only move, speak, grow and revive; the game still learns what they have', async () => {
+test('the dead may only move, speak and revive; the game still learns what they have', async () => {
   const line = TestLine.last.connect();
   socket.flushPendingMessages();
   line.sent.length = 2;
@@ -151,8 +151,8 @@ test('the dead may only move, speak, grow and revive; the game still learns what
   socket.sendBinaryMessage(new gameProto.c_get_bag_items_1(), { onEntering: true });
   Misc15.sendMinimap(2); // the map asks by itself
   expect([ids(line), tips]).toEqual([
-    ['1_1', '5_101', '10_1', '15_10'],
-    ['死亡状态下无法操作', '死亡状态下无法操作'],
+    ['1_1', '10_1', '15_10'],
+    ['死亡状态下无法操作', '死亡状态下无法操作', '死亡状态下无法操作'],
   ]);
 });
 

@@ -36,20 +36,10 @@ const ALLOWED_WHILE_DEAD = new Set<unknown>([
   ...[gameProto.c_apply_loginout_3, gameProto.c_send_chat_msg_1, gameProto.c_heartbeat_2],
   ...[gameProto.c_get_hangup_data_18, gameProto.c_apply_relive_1, gameProto.c_actor_move_1],
   ...[gameProto.c_actor_set_dir_2, gameProto.c_damage_entity_3, gameProto.c_client_kick_self_5],
-  ...[gameProto.c_client_ready_login_7, gameProto.c_game_setting_1],
+  gameProto.c_client_ready_login_7,
 ]);
 /** Systems that answer somebody whose hero isn't in the game yet. */
 const AT_GATE: readonly number[] = [0, 255];
-const EQUIPMENT = 9;
-const SKILLS = 5;
-/** The commands below it cast skills. Their numbers begin at 10000. */
-const FIRST_SKILL_GROWTH = 10_100;
-
-/** The window of the fallen leads to the workshop and to the skills: there he may go on growing. */
-const isAllowedWhileDead = (type: CommandType): boolean =>
-  ALLOWED_WHILE_DEAD.has(type) ||
-  type.Proto.MSG === EQUIPMENT ||
-  (type.Proto.MSG === SKILLS && type.Proto.ID >= FIRST_SKILL_GROWTH);
 
 export interface Sending {
   /**
@@ -309,7 +299,7 @@ export class Socket {
     if (onEntering) this.askedOnEntering.add(message);
     if (!this.isReady && !(this.isOpen && AT_GATE.includes(type.Proto.MSG))) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
-    if (hp !== undefined && hp <= 0 && !onEntering && !isAllowedWhileDead(type)) {
+    if (hp !== undefined && hp <= 0 && !onEntering && !ALLOWED_WHILE_DEAD.has(type)) {
       requests.stays(type.name);
       Logger.log('死亡状态下无法操作  ---- ', type.Proto.MSG, type.Proto.ID);
       return App.showTip('死亡状态下无法操作');

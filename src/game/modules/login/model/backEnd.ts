@@ -103,18 +103,15 @@ export function requestServerInfo(): void {
   );
 }
 
-/** The agreement or the privacy policy. A broken back end answers a page or a record instead. */
+/** The agreement or the privacy policy. A broken back end answers a page or a record instead: then there is no text. */
 export function requestAgreement(file: 'userprotocol' | 'privacyprotocl', show: (text: string) => void): void {
-  const fail = (): void => show('暂时无法读取，请稍后再试。');
-  show('正在读取……');
   App.NetManager.sendGet(
     `${AppConfig.apiUrl}/privacy/${file}.txt?time=${Date.now()}`,
     (answer) => {
       const text = String(answer ?? '').trim();
       if (/^[^<{]/.test(text)) show(text);
-      else fail();
     },
-    fail,
+    () => {},
     ResponseType.TEXT,
   );
 }

@@ -27,7 +27,6 @@ export class LoadingView extends BaseView {
   bar!: ProgressBar;
   star!: Node;
   percent!: Label;
-  tip!: Label;
 
   private isEntering = false;
   private isLoaded = false;
@@ -42,9 +41,6 @@ export class LoadingView extends BaseView {
     this.listen(MapEvent.Map_INIT_COMPLETE, this.onMap);
     this.listen(MapEvent.ENTER_WORLD_SUCCESS, this.onHero);
     this.listen(GameEvent.SHOW_CREATE_VIEW, this.onShowCreateView);
-    const tip = this.tip.string;
-    this.listen(GameEvent.RECONNECT_START, () => this.advise('网络已断开，正在重新连接……'));
-    this.listen(GameEvent.RECONNECT_SUCCESS, () => this.advise(tip));
     const fetched = PreLoader.instance.getPercent();
     this.show(PRELOAD * fetched);
     if (fetched === 1) this.enter();
@@ -52,10 +48,6 @@ export class LoadingView extends BaseView {
   protected override onDestroy(): void {
     stage.isLoading = false;
     Logger.log('LoadingView onDestroy', Date.now());
-  }
-
-  private advise(text: string): void {
-    this.tip.string = text;
   }
 
   /** The bar never goes back. */

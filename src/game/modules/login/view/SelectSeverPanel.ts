@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
-import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -9,7 +8,6 @@ import type { ServerListVO, ServerVO } from '../../../../manager/Player';
 import { channelId } from '../../../../sdk/channelId';
 import { TimingType } from '../../../../sdk/TimingType';
 import { BaseView } from '../../../component/base/BaseView';
-import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { HISTROY_NUM, readServerList, type ServerListReply } from '../model/serverList';
@@ -20,18 +18,11 @@ const CLOSE_SECONDS = 0.1;
 export class SelectSeverPanel extends BaseView {
   /** Shown instead of servers. */
   empty!: Node;
-  /** Until the back end has answered. */
-  waiting!: Node;
-  /** Why there is no list, and the way to another try. */
-  failure!: Node;
-  reason!: Label;
-  retryBtn!: UIButton;
   typeBar!: NavBtnBarVir<NavBtnData & { readonly data: ServerVO }>;
   serverList!: VirtualViewList<ServerListVO>;
 
   protected override onLoad(): void {
-    this.empty.active = this.failure.active = false;
-    this.retryBtn.setOnClick(this.getServerList, this);
+    this.empty.active = false;
     this.serverList.selectionMode = SelectionMode.NONE;
     this.serverList.itemClickEvents = [(_cell, _index, _selected, server) => server && this.choose(server)];
     this.typeBar.onSelectionChanged = ({ data }) => this.showPage(data);
@@ -43,8 +34,6 @@ export class SelectSeverPanel extends BaseView {
   private getServerList(): void {
     const { SdkManger, NetManager } = App;
     const { spId, openId, appVersion } = AppConfig;
-    this.failure.active = false;
-    this.waiting.active = true;
     SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_BEGIN);
     NetManager.sendGet(
       AppConfig.getServerListUrl(spId, openId, channelId(), appVersion),
@@ -55,7 +44,6 @@ export class SelectSeverPanel extends BaseView {
 
   private onReply(reply: ServerListReply): void {
     if (!this.node.isValid) return;
-    this.waiting.active = false;
     try {
       if (reply.errmsg) return this.fail(reply.errmsg);
       const pages = readServerList(reply);
@@ -63,7 +51,6 @@ export class SelectSeverPanel extends BaseView {
       loginInfo.setServers(pages);
       loginInfo.setHistroyServers(loginInfo.getListByIdx(HISTROY_NUM));
       this.typeBar.setData(pages.map((data) => ({ navText: data.name, data })));
-      if (!pages.length) this.explain('暂时没有开放的区服，请稍后再试');
       App.SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_SUCESS);
     } catch (error) {
       console.error('处理服务器列表数据时发生错误:', error);
@@ -74,12 +61,6 @@ export class SelectSeverPanel extends BaseView {
   private fail(message: string): void {
     console.error('服务器列表加载失败:', message);
     App.SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_FAIL);
-    if (this.node.isValid) this.explain(message);
-  }
-  private explain(message: string): void {
-    this.waiting.active = false;
-    this.reason.string = message;
-    this.failure.active = true;
   }
 
   private showPage({ list }: ServerVO): void {

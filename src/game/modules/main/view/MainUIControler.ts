@@ -230,7 +230,7 @@ export class MainUIControler extends BComponent {
     const before = this.fpsCounter.getFPS();
     this.fpsCounter.update(dt);
     const now = this.fpsCounter.getFPS();
-    if (now !== before) this.fpsLabel.string = `${now}帧`;
+    if (now !== before) this.fpsLabel.string = `FPS:${now}`;
   }
   private updateGuide(dt: number): void {
     const now = App.TimeManager.getCurServerMS();

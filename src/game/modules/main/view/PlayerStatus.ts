@@ -95,7 +95,7 @@ export class PlayerStatus extends BComponent {
     const row = CFG_LevelInfo.getOrNull(hero.lv);
     if (!row) return;
     this.userLevel.string = `Lv.${hero.lv}`;
-    this.userExpLabel.string = `经验 ${Math.floor((hero.exp * 10_000) / row.exp) / 100}%`;
+    this.userExpLabel.string = `${Math.floor((hero.exp * 10_000) / row.exp) / 100}%`;
     this.filling?.stop();
     const share = Math.min(1, hero.exp / row.exp);
     this.filling = tween(this.userExpBar).to(EXP_SECONDS, { value: share }, 'quadOut').start();

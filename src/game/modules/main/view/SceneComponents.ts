@@ -1,4 +1,3 @@
-import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { MAIN_TYPE, SCENES } from '../../../../config/SceneType';
 import type { Node } from '../../../../engine/node/Node';
@@ -49,7 +48,6 @@ export class SceneComponents {
     const node = await this.owner.getPrefabNode(path).catch(() => null); // the loader has said why
     if (!node && request === this.request && this.root.isValid) {
       // Without them there is no way out of a run.
-      App.showTip('界面没有加载成功，正在重试');
       framework.timer.once(AGAIN_MS, this, () => request === this.request && void this.load(path, isWorld));
       return;
     }

@@ -10,9 +10,9 @@ import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 import type { PkModeEntry } from '../model/pkModes';
 
 /** Of the list, with the gap between its rows. */
-const ROW_HEIGHT = 58;
-const PADDING = 16;
-const MOST_HEIGHT = 306;
+const ROW_HEIGHT = 59;
+const PADDING = 9;
+const MOST_HEIGHT = 245;
 
 /** Whom the player may attack: chosen on the main screen, from the modes that the scene allows. */
 export class TabPKCom extends DropDown<PkModeEntry> {
