@@ -25,7 +25,9 @@ export default defineConfig({
     include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'],
     environment: 'node',
     setupFiles: ['test/quiet.ts', 'test/tidy.ts'],
-    // Whole clients and servers share the machine: what fails twice isn't the machine's fault.
+    // Whole clients and servers share the machine: what fails twice, or hangs for so long, isn't the machine's fault.
     retry: 1,
+    testTimeout: 30_000,
+    hookTimeout: 60_000,
   },
 });

@@ -136,17 +136,6 @@ test('he talks about the task that he gives or takes back, and the first talk is
   expect(await seen(COOK, TaskAcceptType.Npc, TaskCommitType.Auto)).toBe('');
 });
 
-test('whoever taps somebody is led before him, looks at him, and is offered what he does', async () => {
-  const { node } = npc(GUARD);
-  hero.setPosition({ x: node.x - 400, y: node.y });
-  await until(() => node.active);
-  expect([map.visit({ x: node.x, y: node.y - 50 }), map.visit({ x: node.x, y: node.y + 50 })]).toEqual([false, true]);
-  await until(() => !hero.isMoving() && hero.node.x > node.x - 200);
-  expect([hero.node.y < node.y, hero.isFaceLeft]).toEqual([true, false]);
-  await pass(0.5);
-  expect(onScreen()[0]!.find('labName')!.getComponent(Label)!.string).toBe('打听首领');
-});
-
 test('the door out of a dungeon offers nothing, but is pointed at once it opens', async () => {
   const place = { id: DOOR, x: 3000, y: 2000 };
   const door = (await map.factory.createNpc(map.skillBottomLayer, NPC_TASK_PREFAB_PATH, TaskNpc, place))!;

@@ -2,7 +2,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { CostList } from '../../../src/config/struct/cells';
 import type { SkillIcon } from '../../art/look/icons';
 import { Prop, some } from '../words';
-import { DUELS, DUNGEONS, GROUNDS, OPEN_GROUND } from '../world/fubens';
+import { DUELS, DUNGEONS, GROUNDS } from '../world/fubens';
 import { type Deeds, perform } from './deeds';
 
 export type Skill = RowOf<'CFG_Skill_Int'>;
@@ -41,7 +41,7 @@ export interface Clip {
   readonly blow: number;
 }
 /** Where the finishing skill may be used. */
-const FINISHES = [OPEN_GROUND, ...DUNGEONS, ...GROUNDS.filter((ground) => !DUELS.includes(ground))];
+const FINISHES = [...DUNGEONS, ...GROUNDS.filter((ground) => !DUELS.includes(ground))];
 /** Those of a hero. */
 const CLIPS = {
   attack1: { name: 'attack1', time: 600, blow: 215 },

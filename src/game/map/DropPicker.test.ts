@@ -62,6 +62,8 @@ test('on foot the player takes what lies near him for a second', () => {
   expect(drops[0]!.pickupAnimation).toHaveBeenCalledWith(false);
   walk(87); // now the drops are sorted into fields
   const late = fall(500, {}, 0);
+  walk(87);
+  expect(late.isPicking).toBe(false);
   walk(3);
   expect(late.isPicking).toBe(true);
 });

@@ -37,7 +37,6 @@ export class DropPicker {
 
   add(drop: DropObject): void {
     this.list.push(drop);
-    if (this.fields.size) this.file(drop); // it needn't wait for the next sorting
   }
   /** It stays in the list for a moment: many may go at once. */
   remove(drop: DropObject): void {

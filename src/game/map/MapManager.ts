@@ -228,8 +228,7 @@ export class MapManager {
     const player = map?.mainPlayer;
     if (!map || !player || player.isDie() || neighbours.SecretRealmAutoExecuteController.isRunning) return;
     App.showGuide = false;
-    const { x, y } = placeIn(map.getContainer(), touch);
-    if (!map.visit({ x, y })) player.navTo({ x, y });
+    player.navTo(placeIn(map.getContainer(), touch));
   }
 
   // Explored ground. Whoever has written it sends the settings.

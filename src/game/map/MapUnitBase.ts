@@ -15,7 +15,6 @@ import { CameraController } from '../camera/CameraController';
 import type { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
 import { NpcManager } from '../unit/npc/NpcManager';
-import { visit } from '../unit/npc/visit';
 import { Player_Init_data, QiPaoType } from '../unit/PlayerType';
 import { FightContext } from '../unit/team/FightContext';
 import { VoHero } from '../unit/VoHero';
@@ -132,11 +131,6 @@ export abstract class MapUnitBase extends MapSteps {
     if (now - this.lastTap < TAP_PAUSE) return;
     this.lastTap = now;
     MapManager.instance.onTouchEndMap(touch);
-  }
-
-  /** Whoever taps a townsperson wants to talk. False if nobody stands there. */
-  visit(tapped: Point): boolean {
-    return !!this.mainPlayer && visit(this.mainPlayer, tapped);
   }
 
   protected initCamera(): void {

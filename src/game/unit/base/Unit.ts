@@ -35,8 +35,6 @@ const FADING = [
   [0.1, 40],
   [0.25, 0],
 ] as const;
-/** From one flash to the next. Under a hail of blows a boss keeps his colours. */
-const FLASH_PAUSE = 800;
 const KNOCK_BACK = 100;
 const KNOCK_SECONDS = 0.2;
 
@@ -52,7 +50,6 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
 
   readonly beHitAnimator = fight.createHits(this as Unit);
   private texts: FloatingText | null = null;
-  private flashedAt = Number.NEGATIVE_INFINITY;
 
   infoCom: InfoCom | null = null;
   skillInfoNode: Node | null = null;
@@ -190,9 +187,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
   }
   /** A boss doesn't flinch: he flashes. */
   beHitEffect(): void {
-    const now = Date.now();
-    if (!this.isBoss || now - this.flashedAt < FLASH_PAUSE) return;
-    this.flashedAt = now;
+    if (!this.isBoss) return;
     const weapon = this.ske_weapon_node?.getComponentInChildren(Skeleton);
     for (const part of [this.ske, weapon, this.ske_foot]) this.playWhiteEffect(part);
   }
@@ -299,7 +294,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
     const { infoCom } = this;
     if (!infoCom) return;
     const shield = this.data.getShield();
-    this.showLoss(infoCom.getShield() - shield, quiet || !shield); // one that runs out hurts nobody
+    this.showLoss(infoCom.getShield() - shield, quiet);
     infoCom.setShield(shield, this.getHpMax());
   }
   private showLoss(lost: number, quiet: boolean): void {

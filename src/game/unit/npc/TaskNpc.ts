@@ -43,9 +43,6 @@ export class TaskNpc extends Npc {
   /** Said before the figure was there. */
   private _showDialogData: Speech | null = null;
   private speeches = 0;
-  /** Of its figure, in pixels. Nothing until that is there. */
-  width = 0;
-  height = 0;
 
   protected override onLoad(): void {
     this.listen(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment);
@@ -75,11 +72,9 @@ export class TaskNpc extends Npc {
     this._heroModel = this.conModel.addChild(figure);
     this.bundlePath = path;
     const skin = figure.find('Skin');
-    this.width = skin?.width ?? 0;
-    this.height = skin ? skin.y + skin.height : 0;
     const label = this.labBuildName?.node;
     if (label) {
-      label.y += this.height;
+      if (skin) label.y += skin.y + skin.height;
       if (this.talkFlag) this.talkFlag.y = label.y + FLAG_ABOVE_NAME;
     }
     this.playAni(REST, true);

@@ -19,6 +19,8 @@ type Opening = DataOf<typeof ViewId.BUFF_LIST_VIEW>;
 const ROW = 92;
 const SEEN_ROWS = 3;
 const GAP = 5;
+/** Below the last row. */
+const SPARE = 80;
 const FRAME = 40;
 
 /** What a buff does, in words. */
@@ -49,27 +51,31 @@ export class BuffListView extends BaseView<Opening> {
 
   protected override start(): void {
     this.listen(GameEvent.ACTOR_BUFF_CHANGE, (handle) => handle === this.viewData.handle && this.refresh());
+    const { buffs } = this;
+    if (buffs?.length) this.fit(buffs.length);
     this.refresh();
     const { position, margin, showGid } = this.viewData;
     this.getComponent(BaseTip)!.initPosUD(this.baseNode, margin, position);
-    const place = this.buffs.findIndex(({ gid }) => gid === showGid);
+    const place = buffs?.findIndex(({ gid }) => gid === showGid) ?? -1;
     if (place >= 0) this.list.ScrollToIndex(place);
   }
 
-  private get buffs(): readonly Buff[] {
-    const unit = MapManager.curMap?.getEntityByHandle(this.viewData.handle);
-    const isHeal = this.viewData.isHeal;
-    return (unit?.data.getBuffArray() ?? []).filter(
-      ({ buffCfg }) => !!buffCfg?.icon && !!buffCfg.isHealBuff === isHeal,
-    );
+  /** Nothing once the unit has left the map. */
+  private get buffs(): readonly Buff[] | undefined {
+    const { handle, isHeal } = this.viewData;
+    const unit = MapManager.curMap?.getEntityByHandle(handle);
+    return unit?.data.getBuffArray().filter(({ buffCfg }) => !!buffCfg?.icon && !!buffCfg.isHealBuff === isHeal);
+  }
+  /** It keeps the size that it opens with. */
+  private fit(count: number): void {
+    const height = Math.min(SEEN_ROWS, count) * ROW + (count - 1) * GAP + SPARE;
+    for (const part of [this.list.node, this.list.view]) part.height = height;
+    this.baseNode.height = height + FRAME;
   }
   private refresh(): void {
     const { buffs } = this;
-    if (!buffs.length) return App.ViewManager.close(this);
-    const rows = Math.min(SEEN_ROWS, buffs.length);
-    const height = rows * (ROW + GAP) - GAP;
-    for (const part of [this.list.node, this.list.view]) part.height = height;
-    this.baseNode.height = height + FRAME;
-    this.list.ShowData(buffs);
+    if (!buffs) return;
+    if (buffs.length) this.list.ShowData(buffs);
+    else App.ViewManager.close(this);
   }
 }

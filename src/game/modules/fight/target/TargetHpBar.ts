@@ -86,6 +86,7 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     this.listen(GameEvent.UNIT_DIE, (unit) => (unit === boss || unit.isMainPlayer()) && this.leave());
     this.listen(MapEvent.ENTER_WORLD_SUCCESS, this.leave);
     if (!this.record.cfgMonster) return Logger.error('找不到怪物配置', this.record.id);
+    this.barBg2.node.active = true;
     this.maxHp = boss.getHpMax();
     this.shownHp = boss.getHp();
     this.lblLevel.string = String(this.record.cfgMonster.level);
@@ -146,8 +147,8 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     this.bars = left;
     this.lblHpCount.string = `x${left}`;
     this.barPicture.setSpriteFrame(picture((left % COLORS) + 1));
-    this.barBg2.node.active = left > 0;
     if (left) this.barBg2.setSpriteFrame(picture(left % COLORS || COLORS));
+    else this.barBg2.node.active = false; // for good, also if he heals
   }
 
   // What else is told of him

@@ -5,11 +5,6 @@ import type { SkillNavData } from './NavTypes';
 
 const { SF_SkillEx } = gameProto.enum_def.SkillDataFlag;
 
-/** In the list of dungeons where a finishing skill works. */
-const OPEN_LAND = 0;
-/** A finishing skill that can't be cast in the open land. */
-export const isForDungeons = ({ fuben_limit }: CFG_SkillLevel): boolean => !fuben_limit?.includes(OPEN_LAND);
-
 /** The row of the skill in a place: that of its advanced form, if the player has put in this one. */
 export function installedSkill(data: SkillNavData['data']): CFG_SkillLevel | null {
   const row = data && CFG_SkillLevel.getOrNull(data.skillId);

@@ -5,7 +5,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { showElement } from '../../commonComp/skillPictures';
-import { installedSkill, isForDungeons } from '../model/installedSkill';
+import { installedSkill } from '../model/installedSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 
 /** Before the picture of the first kind of place. */
@@ -21,7 +21,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
   typeImg!: ResSprite;
   typeIcon!: ResSprite;
   nameLab!: Label;
-  /** The skill in it, or what opens it. */
+  /** What opens it. */
   lockDesc!: Label;
   installIcon!: ResSprite;
   addImg!: Node;
@@ -35,9 +35,8 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     const { state, type } = item;
     const isInstalled = state === NavItemState.UnlockedInstalled;
     const isLocked = state === NavItemState.Locked;
-    const skill = installedSkill(item.data);
     this.nameLab.string = item.name ?? '';
-    this.lockDesc.string = isLocked ? ConditionStd.getName(item.conds.condition) : (skill?.name ?? '');
+    this.lockDesc.string = isLocked ? ConditionStd.getName(item.conds.condition) : '';
     this.installIcon.node.active = isInstalled;
     this.typeIcon.node.active = isInstalled;
     this.addImg.active = state === NavItemState.UnlockedNotInstalled;
@@ -46,7 +45,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     this.typeImg.setSpriteFrame(Bundles.KIT, `icon_common_0${PICTURES + type}`);
     this.bg1.active = type !== REALM;
     this.bg2.active = type === REALM;
-    this.lab.active = type === REALM && !!skill && isForDungeons(skill);
+    this.lab.active = type === REALM;
     this.UpdateSelectionUI();
     this.updataRedPoint();
   }

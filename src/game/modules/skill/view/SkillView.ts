@@ -25,7 +25,6 @@ import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
-import { isForDungeons } from '../model/installedSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import { type BookSkill, countOwned, factsOf, KINDS, listSkills } from '../model/skillRows';
@@ -109,7 +108,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   private rebuild(): void {
     this.skills = this.kind ? listSkills(this.kind, this.damageType, 'bar') : [];
     this.detail.active = this.skills.length > 0;
-    this.bigSkill.active = this.kind === FINISHING && this.skills.every(({ row }) => isForDungeons(row));
+    this.bigSkill.active = this.kind === FINISHING;
     this.countLab.string = countOwned(this.skills);
     this.notHave.active = !this.skills.length;
     this.skillList.ShowData(this.skills);

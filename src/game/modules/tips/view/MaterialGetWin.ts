@@ -1,6 +1,4 @@
-import { App } from '../../../../App';
 import { CFG_MaterialItemEx } from '../../../../config/newCfg/items/CFG_MaterialItemEx';
-import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
@@ -31,12 +29,9 @@ export class MaterialGetWin extends BaseView<Material> {
   protected override start(): void {
     const { id, type } = this.viewData;
     const sources = CFG_MaterialItemEx.getInfo(id, type);
-    const item = GlobalFunc.parseItem(id, type, 0);
-    if (!sources?.length) {
-      if (item) App.showTip(markup`${item.getName()}不足`);
-      return this.close();
-    }
+    if (!sources?.length) return this.close();
     this.list.ShowData([...sources]);
+    const item = GlobalFunc.parseItem(id, type, 0);
     if (!item) return;
     this.qualityLab.setName(item.getName(), item.itemQuality);
     this.bagItem.initForShow(item, true);

@@ -67,15 +67,6 @@ export class MovementController {
     this.sinceRelease = 0;
   }
 
-  /** After a way, which ends somewhere within a step of its goal: one more line, to the very place. He looks ahead already. */
-  finishAt(place: Point, ahead: Point): void {
-    this.resetToIdle();
-    this.facing = { x: ahead.x - place.x, y: ahead.y - place.y };
-    this.nextTarget = round(place);
-    this.state = MovementState.MOVING;
-    this.hero.sendMovementSync();
-  }
-
   update(dt: number): void {
     const { isSteered } = HeroManager.instance;
     this.checkRelease(isSteered, dt);

@@ -37,10 +37,9 @@ export abstract class PlayerSteps extends Actor<VoHero> {
 
   // Footprints
 
-  /** Mounts leave none, nor do those who hide or are drawn as simple figures. */
+  /** Nobody is betrayed by his steps while he can't be seen. */
   protected updateFootprintSystem(): void {
-    if (this.state !== UnitState.walk || !this.footprintEnabled) return;
-    if (this.data.isRide || this.isOriginVisualHidden() || !this.node.opacity) return;
+    if (this.state !== UnitState.walk || !this.footprintEnabled || !this.node.opacity) return;
     const { lastFootprint: last } = this;
     const { x, y } = this.node;
     if (last && Math.hypot(x - last.x, y - last.y) < this.footprintDistance) return;
