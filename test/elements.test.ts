@@ -11,6 +11,7 @@ import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { Label } from '../src/engine/components/Label';
+import type { Node } from '../src/engine/node/Node';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { ElementCombineView } from '../src/game/modules/elementEquip/view/ElementCombineView';
 import { ElementEquipRefineView } from '../src/game/modules/elementEquip/view/ElementEquipRefineView';
@@ -34,6 +35,12 @@ const inBag = (bag = ICE_BAG) => App.UserController.bagInfo.getAllEquips(bag);
 const wornStages = (element = ICE) => manager.getElementWearedList(element).map(({ stageLv }) => stageLv);
 /** Both sides have settled. */
 const settle = (done: () => unknown): Promise<unknown> => until(done);
+/** The second of two quick taps doesn't count. */
+const tapUntil = (node: Node, done: () => unknown): Promise<unknown> =>
+  until(() => {
+    tap(node);
+    return done();
+  });
 
 async function give(...pieces: readonly (readonly [kind: number, stage: number])[]): Promise<void> {
   const before = inBag().length;
@@ -59,7 +66,7 @@ test('one tap wears the best of everything, and combining makes worn pieces bett
   tap(view.wear.btn.node);
   // The fourth stage needs a higher level.
   await settle(() => wornStages().join() === '2,1,1');
-  tap(view.wear.btn.node);
+  await tapUntil(view.wear.btn.node, () => tips.length);
   expect(tips).toEqual(['暂无满足穿戴条件的装备']);
 
   const combining = await open(ViewId.ELEMENT_COMBINE_VIEW, { elementType: ICE }, ElementCombineView);
@@ -79,8 +86,8 @@ test('dust strengthens the places and tempers the powers, until none is left', a
   expect(tips).toEqual(['霜之尘不足']);
   player.gain([item(THING.elementIce, 14 * 4 + 2)]);
   await settle(() => view.strongRed.active);
-  tap(view.btnStrong.node);
-  await settle(() => manager.getElementPosByType(ICE).every((slot) => manager.getEquipGridStrong(slot) === 1));
+  const isStronger = () => manager.getElementPosByType(ICE).every((slot) => manager.getEquipGridStrong(slot) === 1);
+  await tapUntil(view.btnStrong.node, isStronger);
 
   const tempering = await open(ViewId.ELEMENT_EQUIP_REFINE_VIEW, undefined, ElementEquipRefineView);
   // It opens with the power for which there is something to do.

@@ -186,6 +186,8 @@ type TierProperties = Omit<CardProperties, 'size'> & {
   /** Where the words begin, and how much room they have. */
   readonly wordsAt?: number;
   readonly wordsWidth?: number;
+  /** The count stands over the end of the bar, where its colours can be read. */
+  readonly countsAbove?: boolean;
   readonly getLabel?: string;
   readonly getKind?: 'gold' | 'plain';
   readonly buttonSize?: readonly [width: number, height: number];
@@ -199,6 +201,7 @@ export const TierRow = ({
   startsWithCells = false,
   wordsAt = startsWithCells ? cells * (cellSize + 8) + 14 : 28,
   wordsWidth = 210,
+  countsAbove = false,
   getLabel = '领取',
   getKind = 'gold',
   buttonSize = [140, 54],
@@ -223,7 +226,12 @@ export const TierRow = ({
       ) : (
         <node name="progress" x={left + wordsWidth / 2} y={-height * 0.2} slot={tier.progress}>
           <Bar color="blue" width={wordsWidth} slot={tier.bar} barSlot={tier.barFace} />
-          <Rich look="fieldSmall" color="name" align="center" slot={tier.countLab} />
+          <Rich
+            look="fieldSmall"
+            color="name"
+            {...(countsAbove ? { x: wordsWidth / 2, y: 37, anchor: [1, 0.5] } : { align: 'center' })}
+            slot={tier.countLab}
+          />
         </node>
       )}
       <ItemCells size={[room, cellSize]} align={0} x={firstCell + room / 2} slot={tier.items} />

@@ -11,6 +11,7 @@ import { high, low, pack } from '../hero/companions';
 import { count, watchers } from '../hero/deeds';
 import { meets } from '../hero/meets';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
+import { tip } from '../hero/tip';
 import { system } from './system';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
@@ -74,8 +75,9 @@ export const artifacts21 = system(21, {
   /** One that is in battle already changes its place. Id 0 empties the slot. */
   c_artifact_fight_3(player, { idx, id }) {
     const slot = battleSlot(idx);
-    if (!slot || !meets(player.actor, RULES.grid_unlock[idx] ?? []) || (id !== NONE && !ownOf(player.actor, id)))
-      return;
+    if (!slot || (id !== NONE && !ownOf(player.actor, id))) return;
+    if (!meets(player.actor, RULES.grid_unlock[idx] ?? []))
+      return tip(player, idx === 1 ? RULES.grid2_msg : RULES.grid3_msg);
     const before = id === NONE ? -1 : inBattle(player.actor).indexOf(id);
     player.hero.change({ ...(before >= 0 && { [battleSlot(before)!]: NONE }), [slot]: id });
     strengthen(player.actor);

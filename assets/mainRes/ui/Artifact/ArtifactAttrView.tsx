@@ -51,7 +51,7 @@ const Member = ({ slot, x }: { readonly slot: SlotsOf<ArtifactSuitCell>; readonl
 
 export default prefab(
   <node name="ArtifactAttrView" size={[1366, 768]}>
-    <ArtifactAttrView attrPrefab={row} stagePrefab={suitStage(INNER)} />
+    <ArtifactAttrView attrPrefab={row} stagePrefab={suitStage(INNER, true)} />
     <BaseTip />
     <CloseArea />
     <node name="itemnode" size={[WIDTH, 200]} anchor={[0.5, 1]} slot={$.itemnode}>

@@ -84,10 +84,10 @@ export const gainRow = (width: number) =>
   );
 
 /** A stage of a suit in a column so wide. */
-export const suitStage = (width: number) =>
+export const suitStage = (width: number, isInTip = false) =>
   prefab<SuitStage>(
     <node name="stage" size={[width, 34]}>
-      <ArtifactSuitAttr />
+      <ArtifactSuitAttr isInTip={isInTip} />
       <Text name="first" text="全部激活" look="small" x={-width / 2} anchor={[0, 0.5]} slot={stage.nameLab} />
       <Stars size={18} x={44 - width / 2} slot={stage.star} />
       <Text name="stars" look="small" x={92 - width / 2} anchor={[0, 0.5]} slot={stage.starLab} />

@@ -86,16 +86,15 @@ const gemPage = prefab(
     </node>
     <SideButton name="propBtn" label="属性总览" icon="func-emblem" y={36} slot={page.propBtn} />
     <SideButton name="blessBtn" label="宝石升华" icon="func-gem" y={-66} slot={page.blessBtn} />
-    <Picture name="takeOff" frame="panel-well" size={[86, 164]} x={COLUMN} y={-208} nodeSlot={page.dragNode}>
-      <Picture frame="func-bag" size={[46, 46]} y={40} />
-      <Text text="拖动到" look="tiny" color="name" y={-14} />
-      <Text text="这里卸载" look="tiny" color="name" y={-38} />
-    </Picture>
     <GemBag height={644} foot={74} x={414} y={-39} slot={page.bagCom}>
       <Button name="composeBtn" kind="gold" label="合成" size={[158, 54]} x={150} y={-283} slot={page.composeBtn}>
         <Picture frame="red-dot" x={74} y={24} active={false} nodeSlot={page.redPoint} />
       </Button>
     </GemBag>
+    <Picture name="takeOff" frame="panel-well" size={[486, 597]} x={414} y={-62} nodeSlot={page.dragNode}>
+      <Picture frame="func-bag" size={[92, 92]} y={30} />
+      <Text text="拖动到这里卸载" look="itemName" color="name" y={-46} />
+    </Picture>
   </node>,
 );
 

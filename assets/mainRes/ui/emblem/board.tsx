@@ -75,7 +75,15 @@ const TASK = [826, 98] as const;
 const BUTTON = { size: [120, 50], x: 339 } as const;
 
 const taskRow = prefab(
-  <TierRow name="emblemTask" size={TASK} wordsAt={77} wordsWidth={300} getLabel="领奖" buttonSize={BUTTON.size}>
+  <TierRow
+    name="emblemTask"
+    size={TASK}
+    wordsAt={77}
+    wordsWidth={300}
+    countsAbove
+    getLabel="领奖"
+    buttonSize={BUTTON.size}
+  >
     <EmblemAwardItem />
     <node name="follow" size={[76, TASK[1]]} x={-375}>
       <UIButton slot={task.btnFollow} />

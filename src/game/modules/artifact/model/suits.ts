@@ -35,12 +35,13 @@ export function suitStages(suit: number): SuitStage[] {
     .map(({ lv, attr }, i) => ({ star: stars[i]!, attr, isReached: reached >= lv }));
 }
 
-/** "攻击120,生命500". Of a stage that is reached the amounts stand out. */
-export const stageText = ({ attr, isReached }: SuitStage): Markup =>
+/** "攻击120,生命500". In tips the amounts have a sign, and those of a stage that is reached stand out. */
+export const stageText = ({ attr, isReached }: SuitStage, isInTip: boolean): Markup =>
   joinMarkup(
     attr.map(({ type, value }) => {
       const name = CFG_BuffType.getOrNull(type)?.name ?? '';
       const amount = ComAttr.formatValue(type, value);
+      if (!isInTip) return markup`${name}${amount}`;
       return isReached
         ? markup`<color=#D3D8DE>${name}</color><color=#EED757>+${amount}</color>`
         : markup`${name}+${amount}`;

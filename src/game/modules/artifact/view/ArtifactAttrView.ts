@@ -1,4 +1,3 @@
-import { App } from '../../../../App';
 import { CFG_ArtifactBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ComAttr } from '../../../../config/struct/ComAttr';
@@ -9,7 +8,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { escape, markup } from '../../../../engine/parts/markup';
+import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
@@ -25,7 +24,7 @@ import { AttrCell } from '../../commonComp/AttrCell';
 import { paint } from '../../commonComp/cellParts';
 import { settleTip } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
-import { inBattle, isSlotOpen, type Owned, ownedOf, SLOTS, wayToSlot } from '../model/artifacts';
+import { inBattle, type Owned, ownedOf, SLOTS } from '../model/artifacts';
 import { membersOf, type SuitStage, suitStages, suitTitle } from '../model/suits';
 import { ArtifactSuitAttr } from './ArtifactSuitAttr';
 import type { ArtifactSuitCell } from './ArtifactSuitCell';
@@ -163,7 +162,6 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
       this.btnLabels[slot]!.string = !held ? SLOTS[slot]!.name : held === id ? '卸下' : '替换';
       this.btns[slot]!.setOnClick(() => {
         Artifact21.sendArtifactFight(held === id ? NONE : id, slot);
-        if (!isSlotOpen(slot)) App.showTip(markup`${escape(wayToSlot(slot).text)}`);
         this.close();
       }, this);
     });

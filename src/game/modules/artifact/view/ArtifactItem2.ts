@@ -73,17 +73,15 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
     const artifact = this.mData;
     if (!artifact) return;
     const { id, quality, piece } = artifact;
-    const { row, star, level, isLastStar, isLastLevel, pieces, needed } = ownedOf(artifact);
+    const { row, star, level, isLastStar, pieces, needed } = ownedOf(artifact);
     const canRise = [ArtifactWay.Level, ArtifactWay.Star].some((way) => artifact.canUpgrade(id, way, piece));
     const isReady = !row && canRise;
-    this.redPoint.active = canRise && !this.isInSuit;
+    this.redPoint.active = canRise;
     this.card.picture = `${Bundles.KIT}/${isReady ? 'panel-card-selected' : 'panel-card'}`;
     this.plate.picture = namePlate(row ? quality : 0);
     this.light.active = !!row;
     this.light.color = ColorUtils.getColorByQuality(quality);
-    // One that waits to be woken begins to glow.
-    CommonUtils.setNodeSpriteGray(this.imag.node, !row && !isReady);
-    this.imag.node.opacity = isReady ? 150 : 255;
+    CommonUtils.setNodeSpriteGray(this.imag.node, !row);
     this.battle.active = inBattle().includes(id);
 
     this.stars.active = this.lvLab.node.active = !!row;
@@ -91,8 +89,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
     if (row) {
       this.star.UpdateStar(star);
       this.starLab.string = isLastStar ? '满星' : `${star}星`;
-      this.lvLab.string = isLastLevel ? '满级' : `${level}级`;
-      this.lvLab.node.color = isLastLevel ? ColorUtils.YELLOW : ColorUtils.WHITE;
+      this.lvLab.string = `${level}级`;
       return;
     }
     this.pb.value = Math.min(1, pieces / needed);

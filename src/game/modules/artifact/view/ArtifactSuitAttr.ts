@@ -7,6 +7,7 @@ import { type SuitStage, stageText } from '../model/suits';
 
 /** What a suit gives from so many stars on. The first stage only asks for all three. */
 export class ArtifactSuitAttr extends ItemBase<SuitStage> {
+  isInTip = false;
   nameLab!: Label;
   star!: CollectionStarCell;
   starLab!: Label;
@@ -20,7 +21,7 @@ export class ArtifactSuitAttr extends ItemBase<SuitStage> {
     this.star.node.active = this.starLab.node.active = !isFirst;
     this.star.UpdateStar(star);
     this.starLab.string = `${star}星`;
-    this.attrLab.string = stageText(stage);
+    this.attrLab.string = stageText(stage, this.isInTip);
     for (const { node } of [this.nameLab, this.starLab, this.attrLab])
       node.color = isReached ? ColorUtils.GREEN : ColorUtils.GRAY2;
   }

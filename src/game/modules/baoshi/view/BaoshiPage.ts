@@ -106,7 +106,7 @@ export class BaoshiPage extends BasePage<unknown> {
   private onBaoshiItemPlace({ item, worldPos, cell }: Drop): void {
     const gem = item.baoshiData;
     if (!gem) return;
-    if (this.isInDragNode(cell.getFingerPos())) return this.handleUnload(item, cell);
+    if (this.isInDragNode(worldPos)) return this.handleUnload(item, cell);
     const { canPlace, startRow: row, startCol: col } = this.chessCom.calculatePlacementInfo(worldPos);
     const place = { row, col };
     const index = serverCell(gem, place);

@@ -58,10 +58,10 @@ export function drawnCard(award: DrawnAward): DrawnCard {
   const artifact = CFG_ArtifactItemsEx.getArtifactCfg(type);
   if (artifact)
     return {
-      name: artifact.name,
+      name: isBigAward ? artifact.name : `${artifact.name}X${count}`,
       picture: artifactPicture(artifact.id),
       quality: artifact.quality,
-      note: isBigAward ? '神器大奖' : `碎片×${count}`,
+      note: isBigAward ? '神器大奖' : '碎片',
       tag: isBigAward ? '大奖' : '',
       isRare: isBigAward,
     };

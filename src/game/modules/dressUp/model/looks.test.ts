@@ -60,12 +60,4 @@ test('first what is used, then what is owned and can grow; each weapon keeps its
   expect(order(DressUpKind.Title)).toEqual([45, 43, 42, 44, 41]);
   const weapons = dressEntries(DressUpKind.Weapon).flatMap(({ looks }) => looks);
   expect(weapons.filter(isWorn).map(({ id }) => id)).toEqual([31]);
-
-  // Who wears nothing else wears his own clothes.
-  const clothes = dressEntries(DressUpKind.Hero).flatMap(({ looks }) => looks);
-  const worn = (): number[] => clothes.filter(isWorn).map(({ id }) => id);
-  expect(worn()).toEqual([3]);
-  hero.setPropValue(Prop.HeroId, 1);
-  hero.setPropValue(Prop.DressUpHero, 12);
-  expect(worn()).toEqual([12]);
 });

@@ -29,13 +29,9 @@ export const kindOf = ({ type }: CFG_DressUpEx): DressUpKind => type - 1;
 /** 0 for a look that the player hasn't. */
 export const starOf = (look: number): number => playerRow(ADT_DressUpData, look)?.lv ?? 0;
 
-/** What a hero wears from the start. It has his number. */
-export const isOwnClothes = ({ id, owner }: CFG_DressUpEx): boolean => id === owner;
-
-/** Each weapon keeps its own look, also while it lies in the bag. Who wears nothing else wears his own clothes. */
+/** Each weapon keeps its own look, also while it lies in the bag. */
 export function isWorn(look: CFG_DressUpEx): boolean {
   const kind = kindOf(look);
-  if (kind === DressUpKind.Hero && isOwnClothes(look) && !ownNumber(Prop.DressUpHero)) return playsHero(look.owner);
   const worn = kind === DressUpKind.Weapon ? playerRow(ADT_WeaponDress, look.owner)?.val : ownNumber(WORN[kind]);
   return worn === look.id;
 }

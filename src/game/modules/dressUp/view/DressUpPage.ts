@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
@@ -88,10 +87,10 @@ export class DressUpPage extends BaseView<Opening> {
     if (!look) return;
     this.heroCom.node.scale = kindOf(look) === DressUpKind.Title ? BELOW_TITLE : LARGE;
     showLook(this.heroCom, look);
-    // A weapon's look is made for one weapon.
-    const weapon = kindOf(look) === DressUpKind.Weapon ? CFG_Item.getOrNull(look.owner)?.name : null;
-    this.heronamelab.setName(weapon ? `${look.name}（${weapon}）` : look.name, look.quality);
+    const isCostume = kindOf(look) === DressUpKind.Hero;
+    this.heronamelab.setName(look.name, look.quality);
+    this.heronamelab.node.parent!.active = isCostume;
     for (const light of this.lights) light.color = ColorUtils.getColorByQuality(look.quality);
-    this.notHaveNode.active = kindOf(look) === DressUpKind.Hero && !hasHero(look.owner);
+    this.notHaveNode.active = isCostume && !hasHero(look.owner);
   }
 }

@@ -17,7 +17,7 @@ import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
-import { DressUpKind, hasHero, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
+import { DressUpKind, hasHero, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 
 /** What the server is asked to do with a look. */
@@ -83,7 +83,7 @@ export class DressUpTipsCom extends BComponent {
     const canWear = !!look && starOf(look.id) > 0;
     const wears = canWear && isWorn(look);
     this.battleBtn.node.active = canWear && !wears;
-    this.downBtn.node.active = wears && !isOwnClothes(look);
+    this.downBtn.node.active = wears;
   }
   private showRed(): void {
     this.action.setRed(!!this.look && CFG_DressUpStarEx.checkRedPoint(this.look.id));

@@ -1,12 +1,7 @@
-import { App } from '../../../../App';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
-import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { CombineAllView } from '../../commonComp/CombineAllView';
-import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { findCanCombine, madeOf, mostCombined } from '../../equipment/model/elementChoices';
 
 interface Combining {
@@ -31,11 +26,6 @@ export class ElementCombineView extends CombineAllView<Combining> {
     this.descLab.string = `以下元素装备将合成更高等阶的装备，将合成(${madeOf(pieces)}/${mostCombined()})个装备`;
     const keys = pieces.map(({ series }) => series);
     this.offer(pieces, () => Equip9.sendElementEquipCombine(elementType, keys));
-    this.btnGo.setOnClick(() => {
-      this.close();
-      const [slot] = EquipmentManager.instance.getElementPosByType(elementType);
-      const piece = CFG_Item.getList().find(({ type }) => type === slot);
-      if (piece) App.ViewManager.show(ViewId.MATERIALGET_WIN, { id: piece.id, type: Prop.Item });
-    }, this);
+    this.btnGo.setOnClick(this.close, this);
   }
 }

@@ -9,6 +9,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
@@ -18,7 +19,6 @@ import { TabListItemType, type TabRecord } from '../../../component/lists/dropDo
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -175,28 +175,23 @@ export class ElementEquipView extends BaseView<Opening> {
 
   // What the player does
 
-  private onClickPutOnAll(): unknown {
+  @Throttle()
+  private onClickPutOnAll(): void {
     const pieces = betterPieces(this.selectPage);
-    if (!pieces.length) return App.showTip('暂无满足穿戴条件的装备');
-    const wear = ({ itemType, series }: (typeof pieces)[number]): Promise<unknown> =>
-      request(
-        () => Equip9.sendPutOn(itemType, series),
-        's_take_on_equip_2',
-        ({ pos }) => pos === itemType,
-      );
-    return Promise.all(pieces.map(wear));
+    if (!pieces.length) App.showTip('暂无满足穿戴条件的装备');
+    for (const { itemType, series } of pieces) Equip9.sendPutOn(itemType, series);
   }
 
   /** The server chooses which places get stronger. */
-  private onClickStrong(): unknown {
+  @Throttle()
+  private onClickStrong(): void {
     const { selectPage: element } = this;
     const most = CFG_ElementEquipStrongCfg.getMaxStrong(element);
     const next = this.slots
       .map((slot) => manager.getEquipGridStrong(slot))
       .filter((level) => level < most)
       .flatMap((level) => CFG_ElementEquipStrongCfg.getElementStrongCfg(element, level + 1) ?? []);
-    if (next.some(({ consume }) => canPay(consume)))
-      return request(() => Equip9.sendElementGridStrength(element), 's_equip_grid_data_5');
+    if (next.some(({ consume }) => canPay(consume))) return Equip9.sendElementGridStrength(element);
     const last = next.at(-1);
     if (!last) return App.showTip('强化等级已达满级');
     const [dust] = last.consume;

@@ -7,10 +7,12 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
+import { type Markup, markup } from '../../../../engine/parts/markup';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
 import { Bundles } from '../../../utils/Bundles';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 import { BagManager } from '../../bag/model/BagManager';
 import { TierRow } from '../../commonComp/TierRow';
@@ -68,6 +70,7 @@ export class EmblemAwardItem extends TierRow<EmblemTask> {
       state: isTaken ? 'taken' : isDone ? 'due' : 'later',
       canGo: isRunning && canGo,
     });
+    if (this.countLab) this.countLab.string = countOf(done, row.count);
     this.notOpen.active = !isTaken && !isOpen;
     this.btnView.node.active = isRunning && !canGo;
     this.btnFollow.node.active = isDone || isRunning;
@@ -104,6 +107,10 @@ export class EmblemAwardItem extends TierRow<EmblemTask> {
     if (this.row) App.ViewManager.show(ViewId.MsgBoxEx, { content: this.row.detail, title: '任务追踪' });
   }
 }
+
+/** "3/5". Whoever has done more sees all of it. */
+const countOf = (done: number, needed: number): Markup =>
+  done < needed ? markup`${HtmlUtils.makeRedHtml(done)}/${needed}` : HtmlUtils.makeGreenHtml(markup`${done}/${done}`);
 
 /** What only one hero can do leads to him first, if the player has another. */
 const wayOf = ({ type, params, funcId, funcId2 }: CFG_AchieveEx): number =>

@@ -34,5 +34,6 @@ export class EmblemUnlockView extends BaseView {
 
   protected override onDestroy(): void {
     App.EventManager.emitEvent(GameEvent.EMBLEM_UNLOCK);
+    EmblemMgr.instance().dropAwards();
   }
 }

@@ -13,7 +13,8 @@ export function sevenDayState({ day }: CFG_SevenDayLogin, isLower: boolean): Rew
   const flags = ownNumber(isLower ? Prop.sevenDayExAwardFlag : Prop.sevenDayNomalAwardFlag);
   if (NumberUtils.getIdxState(flags, day - 1)) return 'taken';
   if (isLower && !ownNumber(Prop.sevenDayChargeFlag)) return 'locked';
-  return ownNumber(Prop.sevenDayLoginNum) >= day ? 'due' : 'later';
+  if (ownNumber(Prop.sevenDayLoginNum) >= day) return 'due';
+  return isLower ? 'later' : 'locked';
 }
 
 /** Whether something waits on a day of the first week, counted from 0. The lower row is for those who have bought it. */

@@ -49,7 +49,7 @@ const isFree = ({ price, buy_condition }: CFG_StoreItem): boolean =>
 
 /** Whether a store has something for nothing. What is there without end is no news. */
 export function getItemShopRedPoint(store: number): boolean {
-  const ware = waresOf(store).find((one) => isFree(one) && !one.ad_id);
+  const ware = stockOf(store).find((one) => isFree(one) && !one.ad_id);
   return !!ware && Number.isFinite(leftOf(ware)) && leftOf(ware) > 0;
 }
 

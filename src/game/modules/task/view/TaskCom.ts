@@ -65,7 +65,6 @@ export class TaskCom extends BComponent {
 
   private selectType = TaskBtnType.task;
   private readonly stale = new Set<() => void>();
-  private openDay = 0;
 
   protected override onLoad(): void {
     this.taskBtn.setOnClick(() => this.updateCheck(TaskBtnType.task));
@@ -78,7 +77,7 @@ export class TaskCom extends BComponent {
     this.listen(GameEvent.EMBLEM_SELECT_TASK, () => this.renew(this.updateContent));
     this.listen(GameEvent.CAMPAIGN_TASK_CHANGE, () => this.renew(this.updateSparkTask));
     this.listen(GameEvent.LIMIT_ACT_TASK_UPDATE, () => this.renew(this.updateLimitActTask));
-    this.listen(GameEvent.SYNC_SERVER_TIME, this.updateDay);
+    this.listen(GameEvent.SYNC_SERVER_TIME, this.updateTime);
     this.listen(GameEvent.TEAM_INFO_UPDATE, () => this.renew(this.updateTeamInfo));
     this.listen(GameEvent.MY_ACMODEL_PROP, this.updateProp);
   }
@@ -109,11 +108,8 @@ export class TaskCom extends BComponent {
     this.renew(this.updateContent);
   }
   /** Tasks wait for days and hours. */
-  private updateDay(): void {
+  private updateTime(): void {
     this.renew(this.updateLimitActTask);
-    const day = App.TimeManager.getOpenDay();
-    if (day === this.openDay) return;
-    this.openDay = day;
     this.updateStory();
   }
   private updateProp(id: Prop, value: string, change: number): void {

@@ -146,7 +146,6 @@ export class BaoshiComposeItem extends BComponent {
     const isPicking = !!data && this.mode === BagItemType.recyle;
     const count = isPicking ? this.pickedHere : 0;
     this.controls.active = count > 0;
-    this.btnAdd.node.active = count < (data?.count ?? 0);
     this.lbCount.string = `${count}/${data?.count ?? 0}`;
     this.maskNode.active = isPicking && !!picked[0] && picked[0].getQuality() !== data.getQuality();
   }

@@ -92,11 +92,6 @@ export class BaoshiItemCell extends BComponent {
     return { x: (width * SIZE) / 2, y: width ? (shape.length * SIZE) / 2 : 0 };
   }
 
-  /** Where the finger is that holds it. */
-  getFingerPos(): Point {
-    return toWorld(this.node, this.dragOffset);
-  }
-
   // The drag
 
   onTouchStart(touch: Touch): void {
