@@ -18,8 +18,7 @@ import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { AssetComp } from '../src/game/modules/commonComp/AssetComp';
 import { BagItemType, bagItem } from '../src/game/modules/commonComp/bagItem';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
-import { GlobalFunc } from '../src/manager/GlobalFunc';
-import { boot, finishStory, tap, until } from './boot';
+import { boot, tap, until } from './boot';
 
 const { BagType, ItemType } = gameProto.enum_def;
 const { UserItem, Series } = gameProto.proto_common;
@@ -169,17 +168,4 @@ test('an amount follows what the player has', () => {
   money.setData(null);
   expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 2]);
   owned.mockRestore();
-});
-
-test('what is used elsewhere leads there from its tip, as soon as that is open', () => {
-  const PAGE = 2004;
-  const tips = vi.spyOn(GlobalFunc, 'showItemTips').mockReturnValue();
-  const isOffered = () => {
-    cell.initForBag(GlobalFunc.parseItem(PAGE, Prop.Item, 1)!, true, BagItemType.normal);
-    tap(cell.node);
-    return tips.mock.lastCall![2]!.canUse;
-  };
-  expect(isOffered()).toBe(false);
-  finishStory();
-  expect(isOffered()).toBe(true);
 });

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
-import { bagOf } from '../demo/server/hero/bags';
 import { MOUNTS } from '../demo/server/hero/companions';
 import { finish, goalOf, isAwarded } from '../demo/server/hero/deeds';
 import type { Player } from '../demo/server/hero/Player';
@@ -8,23 +7,18 @@ import { rowOf } from '../demo/server/hero/records';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { jump } from '../demo/server/systems/Task8';
 import { quests } from '../demo/tables/adventure/story';
-import { THING } from '../demo/tables/items/things';
-import { weaponId } from '../demo/tables/items/weapons';
-import { coins, item } from '../demo/tables/words';
 import { App } from '../src/App';
 import { ViewId } from '../src/config/ViewConst';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
-import { DepotView } from '../src/game/modules/bag/view/DepotView';
-import { bagItem } from '../src/game/modules/commonComp/bagItem';
 import { MountPage } from '../src/game/modules/mount/view/MountPage';
 import { Achieve6 } from '../src/game/net/protocol/Achieve6';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, pass, tap, until } from './boot';
 import { isPlaying, play, startClient } from './play';
 
-const { ActorDataType, BagType } = gameProto.enum_def;
+const { ActorDataType } = gameProto.enum_def;
 
 let server: RunningServer;
 const player = (): Player => server.accounts.find('eve')!.client!.player!;
@@ -58,23 +52,6 @@ test('whoever holds the button gets one star, and so does whoever taps twice', a
   tap(again);
   await pass(0.5);
   expect(stars()).toBe(2);
-});
-
-test('loot takes nothing from what is chosen for the depot', async () => {
-  player().gain([item(weaponId(4, 1)), item(weaponId(3, 1))]);
-  await until(() => App.UserController.bagInfo.getBagCount(BagType.enBag_Weapon) > 1);
-  App.ViewManager.closeAll();
-  const depot = await open(ViewId.BAG_DEPOT, undefined, DepotView);
-  const [cell] = depot.bagCom.node.getComponentsInChildren(bagItem);
-  const chosen = cell!.mData!;
-  tap(cell!.node);
-  player().gain([item(weaponId(5, 1)), item(THING.redPacket), coins(5)]);
-  await pass(0.5);
-  expect(depot.btn.node.activeInHierarchy).toBe(true);
-  tap(depot.btn.node);
-  await until(() => bagOf(player().actor, BagType.enBag_Depot).length);
-  await until(() => !depot.btn.node.active); // it has gone there
-  expect(bagOf(player().actor, BagType.enBag_Depot).map(({ id }) => id)).toEqual([chosen.id]);
 });
 
 test('a reward of the story that was asked for when the connection broke is asked for again', async () => {

@@ -32,7 +32,8 @@ const thing = (id: number, name: string, icon: ItemIcon, showColor: number, desc
 
 /** A small lock: its picture is that of the free form. */
 const BOUND = { itemTag: 'icon_common_026' };
-const goTo = (id: FuncId) => ({ hintButton: [2, id] });
+/** Its button in the bag leads to where it is used. */
+const goTo = (id: FuncId) => ({ type: ItemType.itAwardItem, hintButton: [2, id] });
 /** The "+" beside how much there is of a currency leads to where more of it can be had. */
 const moreAt = (id: FuncId) => ({ hintButton: [3, id] });
 /** Opened from the bag, with a red dot until then. Those that ask for a choice aren't opened in passing. */

@@ -1,11 +1,9 @@
 import { App } from '../../../App';
 import { CFG_ElementEquip } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
-import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { CFG_FuWenCfg } from '../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../config/newCfg/items/StdItemType';
-import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
@@ -46,12 +44,6 @@ const CHOICE_TAG = 'icon_common_122';
 
 const { isDefend, isElementEquip, isEquip, isFuwen, isGod } = StdItemType;
 const manager = BagManager.instance;
-
-/** In a function of the game that is open to the player: the tip leads there. */
-function isUsedElsewhere({ itemConfigId }: VoItemData): boolean {
-  const way = CFG_Item.getOrNull(itemConfigId)?.getWay();
-  return !!way && !ConditionStd.isHide(way) && CFGFunction.canOpen(way, false);
-}
 
 /**
  * The cell that shows an item, in nearly every screen. Each `init` sets all that is seen of it. What the owner has set
@@ -106,7 +98,7 @@ export class bagItem extends MarkedCell<VoItemData> {
     this.isInBag = true;
     this.needShowRed = needShowRed;
     const kind = item.itemType;
-    if (fromBag) this.canUse = StdItemType.isCanUseItem(kind) || StdItemType.isGiftItem(kind) || isUsedElsewhere(item);
+    if (fromBag) this.canUse = StdItemType.isCanUseItem(kind) || StdItemType.isGiftItem(kind);
     this.fill(item, mode, itemPicture(item));
     this.setCount(item.count > 1);
     this.setItemRed(needShowRed && manager.getBagItemRed(item));

@@ -3,7 +3,6 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { GameEvent } from '../../../config/GameEvent';
-import { ViewId } from '../../../config/ViewConst';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { framework } from '../../../framework/Framework';
@@ -31,8 +30,6 @@ testTables({
     step(1, 1, 'first', { conditions }),
     step(1, 2, 'second'),
     step(2, 1, 'missing', { conditions }),
-    step(3, 1, 'second', { conditions }),
-    step(3, 2, 'third', { conditions, view: 'BAG_VIEW' }),
     step(40, 1, 'first', { conditions: [{ type: 998 }] }),
     step(41, 1, 'tab', { conditions: [{ type: 997 }], type: 3 }),
   ],
@@ -48,7 +45,7 @@ ConditionStd.answer({ met: { 999: () => true, 998: () => false, 997: () => isAsk
 vi.spyOn(App, 'acModel', 'get').mockReturnValue({} as never);
 
 const scene = new Node('scene');
-const [first, second] = ['first', 'second', 'third'].map((name) => scene.addChild(new Node(name)));
+const [first, second] = ['first', 'second'].map((name) => scene.addChild(new Node(name)));
 App.gameScene = { node: scene } as never;
 stage.run(scene);
 
@@ -114,21 +111,6 @@ test('a guide steps aside for a window, and when what it points at has gone it w
   guide.destroy();
 });
 
-test('whoever opens the window by another way is led on there', () => {
-  const guide = GuideMgr.instance;
-  guide.setGuideCom(overlay);
-  Store.setItemServer(Store.RECORD_GUIDE, 0b110, StoreType.int32);
-  guide.update();
-  pass(0.5);
-  expect([guide.currentGuideId, guide.currentStepIndex]).toEqual([3, 1]);
-  vi.spyOn(App.ViewManager, 'hasViewOpened').mockReturnValue(true);
-  vi.spyOn(App.ViewManager, 'getTopView').mockReturnValue({ url: ViewId.BAG_VIEW } as never);
-  App.EventManager.emitEvent(GameEvent.VIEW_SHOW, {} as never);
-  pass(0.5);
-  expect([guide.currentGuideId, guide.currentStepIndex, guide.state]).toEqual([3, 2, GuideState.Waiting]);
-  guide.destroy();
-});
-
 test('a free step waits for what is behind a tab, and is over when it is gone again', () => {
   vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -139,7 +121,7 @@ test('a free step waits for what is behind a tab, and is over when it is gone ag
   panel.active = false;
   const guide = GuideMgr.instance;
   guide.setGuideCom(overlay);
-  Store.setItemServer(Store.RECORD_GUIDE, 0b1110, StoreType.int32);
+  Store.setItemServer(Store.RECORD_GUIDE, 0b110, StoreType.int32);
   isAsked = true;
   guide.update();
   isAsked = false;

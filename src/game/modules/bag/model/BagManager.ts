@@ -96,13 +96,6 @@ export class BagManager {
     this.depotSelection.clear();
   }
 
-  /** What has gone meanwhile isn't selected any more. */
-  forgetGone(): void {
-    for (const key of this.bagSelection.keys()) if (!this.bags.getThingItem(key)) this.bagSelection.delete(key);
-    for (const key of this.depotSelection.keys())
-      if (!this.bags.getThing(Bag.enBag_Depot, key)) this.depotSelection.delete(key);
-  }
-
   setBagSelect(key: string, selected: boolean): void {
     this.bagSelection.set(key, selected);
   }

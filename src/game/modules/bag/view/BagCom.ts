@@ -212,9 +212,7 @@ export class BagCom extends BComponent {
   private showDots(): void {
     for (const { bag } of TABS) {
       const isFull = manager.getTabTypeBagFullRed(bag);
-      // Where nothing is looked at, no dot would ever go.
-      const hasNews = bag === enBag_Other ? manager.checkAllItemBagRed() : manager.getTabTypeBagRed(bag);
-      const isNew = this.needShowRed && hasNews;
+      const isNew = bag === enBag_Other ? manager.checkAllItemBagRed() : manager.getTabTypeBagRed(bag);
       show(this.fullRed[bag], isFull);
       show(this.newRed[bag], isNew && !isFull);
     }

@@ -97,7 +97,7 @@ export class DepotView extends BaseView {
   }
 
   private updateLater(): void {
-    manager.forgetGone();
+    manager.clearSelect();
     this.showWay();
     framework.timer.callLater(this, this.showDepot);
   }

@@ -73,7 +73,6 @@ export class BaoshiTipView extends EquipmentTipView {
 
   override onOff(): void {
     const data = this.data!;
-    if (neighbours.BagManager.isFull(StdItemType.getBagType(data.itemType))) return App.showTip('背包已满,无法卸载');
     if (this.isGem) Bag10.sendTakeOffBaoshi(data.getBaoshiGridIndex());
     else Bag10.sendHandlerChessBoard(TAKE_OFF, data.series);
     this.onBtnClose();

@@ -114,8 +114,6 @@ export class EquipmentTipViewNew extends BaseView<DataOf<typeof ViewId.EQUIPMENT
     const distance = (width + margin) / 2;
     let x = point.x + distance;
     if (x > right) x = Math.min(Math.max(point.x - distance, -right), right);
-    const beside = isInBag && curnode.active ? curnode.width + GAP : 0;
-    x = Math.max(x, Math.min(beside - right, right));
     let y = point.y + margin / 2;
     if (height > top - bottom || y > top) y = top;
     else if (y - height < bottom) y = bottom + height;

@@ -167,10 +167,10 @@ export class QuickWearEquipCom extends BComponent {
     this.finish();
   }
 
-  /** It has gone, or is worn by now. What he is just using ends with its dialog. */
+  /** The piece has gone, or is worn by now. */
   private withdraw(item: VoItemData | null): void {
-    if (!item) return;
-    if (item !== this.offers.current) this.offers.remove(item);
-    else if (isWearable(item) || this.body.active) this.finish();
+    if (!item || !isWearable(item)) return;
+    if (item === this.offers.current) this.finish();
+    else this.offers.remove(item);
   }
 }

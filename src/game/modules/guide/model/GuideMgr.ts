@@ -293,27 +293,10 @@ export class GuideMgr {
   private watchForced(): void {
     const { overlay, step, target } = this;
     if (!overlay || !step || !this.isWaitingFor(FORCED)) return;
-    const reached = this.findReached(step);
-    if (reached) {
-      overlay.hide();
-      return this.execute(reached);
-    }
     const isCovered = isCelebrating() || (step.view === MAIN_SCREEN && !this.isOnTop(MAIN_SCREEN));
     const isSeen = stillHolds(step, FORCED_NEEDS) && !isCovered && (!target || target.activeInHierarchy);
     if (isSeen) overlay.show();
     else overlay.hide();
-  }
-
-  /** The player may have opened the window to which the guide leads by another way: it goes on there. */
-  private findReached(step: CFG_GuideEx): CFG_GuideEx | undefined {
-    if (this.isOnTop(step.view)) return undefined;
-    return CFG_GuideEx.getSteps(step.id).find(
-      (later) =>
-        numberOf(later) > numberOf(step) &&
-        this.isOnTop(later.view) &&
-        !!later.conditions?.length &&
-        ConditionStd.checkAllMet(later.conditions),
-    );
   }
 
   /** It is over when the player has done what it points at, or has gone elsewhere. */

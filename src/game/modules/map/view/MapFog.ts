@@ -22,8 +22,6 @@ export class MapFog {
   private readonly grid = new DenseFogMap(COLUMNS, ROWS, MapManager.instance.getFogItemArray(), (changes) =>
     this.keep(changes),
   );
-  /** Something was explored that the server hasn't been told. Small maps share what they keep, so they share this. */
-  static isNew = false;
 
   constructor(
     private readonly cover: Graphics,
@@ -38,9 +36,7 @@ export class MapFog {
     for (const { x, y, num } of changes) {
       const maps = MapManager.instance;
       const before = maps.getFogItem(x, y);
-      if ((before | num) === before) continue;
-      maps.setFogItem(x, y, before | num);
-      MapFog.isNew = true;
+      if ((before | num) !== before) maps.setFogItem(x, y, before | num);
     }
     if (this.cover.isValid) this.draw();
   }

@@ -248,13 +248,12 @@ export class MiniMap extends BComponent {
     this.heroNode.setPosition(x, y);
     this.heroNode.angle = hero.direction;
     this.fog?.reveal(x, y);
-    if (this.isShowHero) this.save(dt);
+    if (this.fog && this.isShowHero) this.save(dt);
   }
   private save(dt: number): void {
     this.sinceSave += dt;
-    if (this.sinceSave < SAVE_SECONDS || !MapFog.isNew) return;
+    if (this.sinceSave < SAVE_SECONDS) return;
     this.sinceSave = 0;
-    MapFog.isNew = false;
     Store.syncServerSetting();
   }
 

@@ -109,7 +109,6 @@ export class MiniMapDetails extends BaseView {
     showHeroHead(this.heroHead);
     this.showBosses();
     this.showLines();
-    this.showPath();
   }
   protected override onDestroy(): void {
     this.clearAllPathPoints();
@@ -128,9 +127,8 @@ export class MiniMapDetails extends BaseView {
     if (sign) this.typeIcon.setSpriteFrame(MAP_SIGNS, sign);
   }
 
-  /** Each in its usual place: news of them come in any order. */
   private get bosses(): readonly BossPos[] {
-    return BossSysMgr.instance.filterBossPosInfos().sort((a, b) => a.bossId - b.bossId);
+    return BossSysMgr.instance.filterBossPosInfos();
   }
   private showBosses(): void {
     const { bosses } = this;
@@ -194,7 +192,7 @@ export class MiniMapDetails extends BaseView {
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return this.clearAllPathPoints();
     const reach = REACH * hero.movePixel;
-    // What lies before it is behind him, also if the map was opened on the way.
+    // What lies before it is behind him.
     const reached = this.path.findLastIndex(({ x, y }) => Math.hypot(x - hero.node.x, y - hero.node.y) <= reach);
     if (reached < 0) return;
     this.path = this.path.slice(reached + 1);

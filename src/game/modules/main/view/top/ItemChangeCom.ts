@@ -13,7 +13,7 @@ import type { VoItemData } from '../../../bag/model/VoItemData';
 import { showPicture } from '../../../commonComp/showItem';
 import { NoticeStack } from './NoticeStack';
 
-const { enBag_Depot, enBag_DiamondBoard } = gameProto.enum_def.BagType;
+const { enBag_Depot } = gameProto.enum_def.BagType;
 const PACE_SECONDS = 0.2;
 
 interface Gain {
@@ -37,21 +37,16 @@ export class ItemChangeCell extends BComponent {
 export class ItemChangeCom extends NoticeStack {
   private readonly waiting: Gain[] = [];
   private rest = 0;
-  /** It comes from the board of gems back to the others. */
-  private liftedGem: string | undefined;
 
   protected override onLoad(): void {
     this.listen(GameEvent.ITEM_ADD, (item, bag) => item && this.onAdded(item, bag));
-    this.listen(GameEvent.ITEM_DEL, (item, bag) => {
-      if (bag === enBag_DiamondBoard) this.liftedGem = item?.series;
-    });
     this.listen(GameEvent.ITEM_UPDATE, (item, _count, change) => item && this.queue(item, change));
     this.listen(GameEvent.MY_ACMODEL_PROP, (id, _value, change) => this.onProperty(id, change));
   }
 
   private onAdded(item: VoItemData, bag: number): void {
-    const wasWorn = [neighbours.EquipmentManager.getLastOffSeries(), this.liftedGem].includes(item.series || null);
-    if (bag !== enBag_Depot && bag !== enBag_DiamondBoard && !wasWorn) this.queue(item, item.getCount());
+    const wasWorn = neighbours.EquipmentManager.getLastOffSeries() === item.series;
+    if (bag !== enBag_Depot && !wasWorn) this.queue(item, item.getCount());
   }
   /** Money and the like, but not mana, which returns by itself all the time. */
   private onProperty(id: number, change: number): void {
