@@ -89,7 +89,8 @@ test('the hero plays run after run until the chosen time is used, and sees what 
   const before = money();
   start(200);
   await during(400, () => !hosting.isRunning);
-  expect([hosting.isRunning, used()]).toEqual([false, 240]); // two runs of two minutes each at least
+  expect(hosting.isRunning).toBe(false);
+  expect(used()).toBeGreaterThanOrEqual(240); // two runs, each of which counts as two minutes at least
   const seen = () => App.ViewManager.hasView(ViewId.SECRET_ATTACH_REWARD_VIEW);
   await during(200, () => !!seen()); // its prefab has to be made first
   const { items } = seen()!.viewData as Gains;

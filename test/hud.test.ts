@@ -39,6 +39,7 @@ import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { Team20 } from '../src/game/net/protocol/Team20';
+import { HitPosType, SkillEffectNodeType } from '../src/game/skill/SkillEnums';
 import { VoSkill } from '../src/game/skill/VoSkill';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../src/game/unit/fight/fight';
@@ -57,7 +58,8 @@ const MOUNT = 1;
 const SHOP = 7;
 const CHAIN_LIGHTNING = 229;
 const QUAKE = 205;
-const { esStateMockery, esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
+const { esStateMockery, esStateRide, esStateSoulStealing, esStateSoulStolen, esStateStun } =
+  gameProto.enum_def.EntityState;
 let hero: MyPlayer;
 let screen: MainUIControler;
 
@@ -504,6 +506,24 @@ test('a buff leaves a picture on the ground where it began, and takes it along',
   BeHitEffectPlayer.showBuffMapEffect(unit!, haste!, false);
   expect(ground.children).toHaveLength(before);
   unit!.data.removeBuff(9);
+});
+
+test('a buff and a state of the head are not seen at once, though the buff lies at the feet', async () => {
+  const [unit] = MapManager.curMap!.monsterList;
+  const front = unit!.getEffectNode(SkillEffectNodeType.Front);
+  const seenAt = (seat: HitPosType): number => front.getChildByName(`BuffStatePos_${seat}`)?.children.length ?? 0;
+  unit!.data.updateBuff({ idx: 9, buff_id: 709, over_time: 0, overlay: 1, is_new: true, giver: 0 } as never);
+  BeHitEffectPlayer.addBuffEffect(unit!, unit!.data.getBuff(709)!, false);
+  await until(() => seenAt(HitPosType.Foot));
+  unit!.data.acModel.setBitStatus(Prop.CREATURE_STATE, esStateStun, true);
+  BeHitEffectPlayer.showRoleStateEffect(unit!);
+  await until(() => seenAt(HitPosType.Head));
+  expect(seenAt(HitPosType.Foot)).toBe(0);
+  unit!.data.acModel.setBitStatus(Prop.CREATURE_STATE, esStateStun, false);
+  BeHitEffectPlayer.showRoleStateEffect(unit!);
+  await until(() => seenAt(HitPosType.Foot));
+  unit!.data.removeBuff(9);
+  BeHitEffectPlayer.clearBuffEffect(unit!);
 });
 
 test('an attribute that a fight changes rises with its picture', async () => {

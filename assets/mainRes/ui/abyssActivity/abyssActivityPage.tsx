@@ -1,9 +1,7 @@
 import { Button, CornerTag, Divider, IconButton, List, Panel, Picture, Rich, ShareCell, Stage, Text } from '#kit';
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
-import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { abyssActivityPage as AbyssActivityPage } from '#src/game/modules/secretRealm/view/abyssActivityPage';
 import { abyssCell as AbyssCell } from '#src/game/modules/secretRealm/view/abyssCell';
@@ -105,12 +103,7 @@ export default prefab(
       </Picture>
       <Divider width={650} y={-206} />
       <Button label="基金升级" size={[286, 58]} x={-178} y={-268} slot={$.upBtn} />
-      <node name="fetch" size={[286, 58]} x={178} y={-268}>
-        <Sprite slot={$.btnFace} />
-        <UIButton slot={$.btn} />
-        <Text text="一键领取" look="itemName" color="name" y={2} />
-        <Picture name="dot" frame="red-dot" x={138} y={24} nodeSlot={$.dot} />
-      </node>
+      <Button kind="gold" label="一键领取" size={[286, 58]} x={178} y={-268} slot={$.btn} />
     </Panel>
     <Picture name="flare" frame="lamp-glow" size={[420, 420]} x={-281} y={-20} opacity={0} />
   </node>,

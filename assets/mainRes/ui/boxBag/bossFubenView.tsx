@@ -20,7 +20,7 @@ export default prefab(
   >
     <DiceSide $={$} />
     <Heading text="防具套装" width={458} x={59} y={-59} />
-    <Text look="small" color="body" x={262} y={-112} anchor={[0, 0.5]} wrap={250} lineHeight={26} slot={$.suitLab} />
+    <Text look="small" color="body" x={262} y={-112} anchor={[0, 0.5]} wrap={208} lineHeight={26} slot={$.suitLab} />
     <DropDown icons rows={4} width={184} x={151} y={-112} slot={$.suits} />
   </SideEntry>,
 );

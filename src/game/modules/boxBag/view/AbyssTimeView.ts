@@ -16,7 +16,7 @@ export class AbyssTimeView extends BaseView {
 
   protected override start(): void {
     const seconds = BoxBagMgr.instance.fubenLeftTime(AbyssSystemType.ABYSS);
-    this.timeLab.string = timeText(seconds * 1000, TimeFormat.Clock, true);
+    this.timeLab.string = timeText(seconds * 1000, TimeFormat.Clock);
     this.descLab.setImageString(markup`${CFG_AbyssBase.getOrign()?.time_desc ?? ''}`);
   }
 }

@@ -118,7 +118,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
     showButtonKind(this.enterFace, isOpen ? 'gold' : 'plain');
     const left = run.fubenLeftTime(kind);
-    this.timeLab.string = timeText(left * 1000, TimeFormat.Clock, true);
+    this.timeLab.string = timeText(left * 1000, TimeFormat.Clock);
     this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;
   }
 

@@ -15,7 +15,6 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import type { RateChoice } from '../../commonComp/RateChoice';
 import { canHost, offerHosting, storedRate, storeRate } from '../../commonComp/rates';
-import { TeamManager } from '../../team/model/TeamManager';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { AbyssSystemType } from '../model/levels';
 import { challengeFace } from '../model/sideAwards';
@@ -112,7 +111,7 @@ export class SecretRealmView extends BoxBagView<Opening> {
     this.scheduleOnce(() => App.ViewManager.show(ViewId.IDLE_VIEW), COUNT_SECONDS);
   }
   private host(): void {
-    if (TeamManager.instance.isMatching()) App.showTip('匹配中，无法开启自动托管');
+    if (neighbours.SpacetimeRiftMgr.isMatching()) App.showTip('匹配中，无法开启自动托管');
     else if (canHost()) App.ViewManager.show(ViewId.SECRET_ATTACH_VIEW);
     else offerHosting();
   }

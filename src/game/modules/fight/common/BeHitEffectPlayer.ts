@@ -49,9 +49,8 @@ export const BeHitEffectPlayer: UnitEffects = {
       const isOn = acModel.getBitStatus(STATES, id);
       if (isOn) now.add(id);
       REACTIONS[id]?.(unit, isOn);
-      if (effect && isOn) {
-        if (!before?.has(id)) display.add(unit, row, false);
-      } else if (effect && before?.has(id) !== false) display.removeEffect(unit, id, false);
+      if (effect && isOn) display.add(unit, row, false);
+      else if (effect && before?.has(id) !== false) display.removeEffect(unit, id, false);
       if (isOn && before && !before.has(id) && showTips) RoleHitFly.stateChange(unit, id, desc);
     }
     known.set(unit, now);

@@ -17,6 +17,8 @@ interface Entry {
   readonly priority: number;
   /** Only one of these is seen at a time on each seat. */
   readonly competes: boolean;
+  /** Local time in milliseconds. */
+  readonly since: number;
   /** While it loads, or is there. */
   isWanted: boolean;
   node: Node | null;
@@ -31,20 +33,21 @@ interface Lasting {
 
 const isDrawn = (unit: Unit): boolean => unit.getVisibleMode() === VisibleMode.FULL;
 const hasState = ({ data }: Unit, state: number): boolean => data.acModel.getBitStatus(Prop.CREATURE_STATE, state);
+const isOn = (unit: Unit, { id, isBuff }: Entry): boolean =>
+  isBuff ? unit.data.getBuff(id)?.isEnd() === false : hasState(unit, id);
 
 const parse = ({ id, effect, sortParams }: Lasting, isBuff: boolean): Entry[] =>
   effect.split('|').map((text) => {
     const [name, seat, layer] = text.split('#');
-    // Buffs have no pictures on the head: they would cover the face.
-    const place = Number(seat) || (isBuff ? HitPosType.Foot : HitPosType.Head);
     return {
       id,
       isBuff,
       path: `${name}/${name}`,
-      seat: place,
+      seat: Number(seat) || HitPosType.Head,
       layer: Number(layer) || SkillEffectNodeType.Front,
       priority: sortParams?.index ?? 0,
       competes: sortParams?.replace !== 0,
+      since: Date.now(),
       isWanted: false,
       node: null,
     };
@@ -85,7 +88,8 @@ export class EffectDisplayManager {
     const winners = new Map<HitPosType, Entry>();
     for (const entry of entries) {
       const best = winners.get(entry.seat);
-      if (entry.competes && (!best || entry.priority >= best.priority)) winners.set(entry.seat, entry);
+      const lead = best ? entry.priority - best.priority || entry.since - best.since : 1;
+      if (entry.competes && lead > 0) winners.set(entry.seat, entry);
     }
     for (const entry of entries) {
       const isSeen = !entry.competes || winners.get(entry.seat) === entry;
@@ -96,9 +100,11 @@ export class EffectDisplayManager {
 
   private async show(unit: Unit, entry: Entry): Promise<void> {
     entry.isWanted = true;
-    const node = await RoleEffect.lasting(unit, entry.seat, entry.layer, entry.path);
+    // Buffs have no pictures on the head: they would cover the face.
+    const seat = entry.seat || (entry.isBuff ? HitPosType.Foot : HitPosType.Head);
+    const node = await RoleEffect.lasting(unit, seat, entry.layer, entry.path);
+    if (!node || !isOn(unit, entry)) entry.isWanted = false; // the next change tries again
     const isWanted = entry.isWanted && !entry.node && !unit.isDie() && this.entries.get(unit)?.includes(entry);
-    if (!node) entry.isWanted = false; // the next change tries again
     if (node && isWanted) entry.node = node;
     else EffectSingleCase.instance.put(node);
   }

@@ -190,11 +190,11 @@ export class RealmPlay {
 
   private seeksChest(hero: MyPlayer): boolean {
     const { position } = hero;
-    const known = this.chests.length;
     const isDue = (unit: Unit): boolean => !this.chests.includes(unit) && now() >= (this.later.get(unit) ?? 0);
-    for (const unit of MapManager.curMap!.monsterList)
-      if (isClosed(unit) && isWithin(unit.position, position, this.reach) && isDue(unit)) this.chests.push(unit);
-    if (!known && this.chests.length > 1) this.chests.sort((a, b) => hero.getDistance(a) - hero.getDistance(b));
+    const found = MapManager.curMap!.monsterList.filter(
+      (unit) => isClosed(unit) && isWithin(unit.position, position, this.reach) && isDue(unit),
+    );
+    this.chests.push(...found.sort((a, b) => hero.getDistance(a) - hero.getDistance(b)));
     return this.goToChest(hero);
   }
   private goToChest(hero: MyPlayer): boolean {

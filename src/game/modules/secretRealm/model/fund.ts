@@ -29,9 +29,5 @@ export function shareState({ id, condition }: CFG_AbyssFundAwardsEx, place: numb
   return ConditionStd.checkAllMet(condition) ? 'due' : 'later';
 }
 
-/** Something can be fetched now. */
-export const hasDueShare = (): boolean =>
-  fundSteps().some((step, place) => step.some((row) => shareState(row, place) === 'due'));
-
 /** All of it at once. */
 export const fetchShares = (): void => Misc15.sendGetDeepFundAward();

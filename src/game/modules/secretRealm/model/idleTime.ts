@@ -16,7 +16,7 @@ export function gathered() {
   const counted = ownNumber(Prop.hangUpFinishCount);
   const most = ownNumber(Prop.hangUpTotalTime);
   const since = ownNumber(Prop.hangUpNextCalcInitTime);
-  const seconds = counted + (since ? Math.max(0, App.TimeManager.serverTimeMs / 1000 - since) : 0);
+  const seconds = Math.max(0, counted + (since ? App.TimeManager.serverTimeMs / 1000 - since : 0));
   return { counted, most, seconds: Math.min(seconds, most), isFull: seconds >= most };
 }
 

@@ -102,7 +102,7 @@ export class SecretAttachView extends BaseView {
     const part = restOf(position, this.left);
     this.slider.value = this.bar.value = part;
     this.time = Math.round(this.left * part);
-    this.timeLab.string = timeText(this.time * 1000, TimeFormat.Clock, true);
+    this.timeLab.string = timeText(this.time * 1000, TimeFormat.Clock);
   }
 
   private begin(): void {

@@ -1,26 +1,22 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_DressUp, CFG_HorseConfig, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_AbyssFundAwardsEx';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
-import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { type FundStep, fetchShares, fundSteps, hasDueShare, isFundOwn, takenIn } from '../model/fund';
+import { type FundStep, fetchShares, fundSteps, isFundOwn, takenIn } from '../model/fund';
 import type { abyssCell } from './abyssCell';
 
-const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 const [FREE, SECOND, THIRD] = [1, 2, 3] as const;
-const COUNTERS = [Prop.AbyssFund_1, Prop.AbyssFund_2, Prop.AbyssFund_3, Prop.AbyssLevel];
+const COUNTERS = [Prop.AbyssFund_1, Prop.AbyssFund_2, Prop.AbyssFund_3];
 const TURN_SECONDS = 5;
 /** Kinds of previews: a costume, a weapon that the hero holds, a mount. */
 const [COSTUME, HELD, MOUNT] = [1, 2, 3] as const;
@@ -40,8 +36,6 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
   itemNode!: Node;
   prize!: abyssCell;
   btn!: UIButton;
-  btnFace!: Sprite;
-  dot!: Node;
   upBtn!: UIButton;
   private preview = 0;
 
@@ -52,10 +46,9 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     this.btn_r.setOnClick(() => this.turn(1), this);
     this.list.node.on('scrollEnded', this.showPrize, this);
     this.listenOwn(COUNTERS, this.refresh);
-    this.redrawOn(
-      [GameEvent.GIFTBAG_DATA_CHANGE, dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord)],
-      this.refresh,
-    );
+    this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);
+    const floor = CFG_WonderlandLevel.getOrNull(App.acModel?.abyssFinishRound ?? 0);
+    if (floor) this.lab.string = markup`当前深渊副本通关进度：<color=#fff15a>${escape(floor.id_name)}</color>`;
     const steps = fundSteps();
     this.list.ShowData(steps);
     this.list.ScrollToIndex(Math.min(takenIn(FREE), steps.length - 1), 0);
@@ -67,14 +60,9 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
   }
 
   private refresh(): void {
-    const floor = CFG_WonderlandLevel.getOrNull(App.acModel?.abyssFinishRound ?? 0);
-    if (floor) this.lab.string = markup`当前深渊副本通关进度：<color=#fff15a>${escape(floor.id_name)}</color>`;
     this.lock1.active = !isFundOwn(SECOND);
     this.lock2.active = !isFundOwn(THIRD);
     this.upBtn.node.active = this.lock1.active || this.lock2.active;
-    const isDue = hasDueShare();
-    this.dot.active = isDue;
-    showButtonKind(this.btnFace, isDue ? 'gold' : 'off');
     this.list.UpdateData(fundSteps());
     this.showPrize();
   }

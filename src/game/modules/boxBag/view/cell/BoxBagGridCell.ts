@@ -19,7 +19,7 @@ import { GuideMgr } from '../../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../../model/BoxBagItemVo';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { BagType, type GridPos } from '../../model/grid';
-import { AbyssItemType } from '../../model/loot';
+import { AbyssItemType, isWeapon } from '../../model/loot';
 
 declare module '../../../../../config/GameEvent' {
   interface EventRecords {
@@ -106,7 +106,7 @@ export class BoxBagGridCell extends BComponent {
     this.preview = preview;
     this.gridLayout.holder = null;
     this.redNode.active = false;
-    if (row) this.show(row, row.quality || quality);
+    if (row) this.show(row, (isWeapon({ row }) && row.quality) || quality);
   }
 
   private show(row: CFG_AbyssItemsEx | null, quality: number): void {

@@ -12,6 +12,7 @@ import type { TriggerFubenData } from '../../model/sideDungeons';
 import { DiceEntryView } from './DiceEntryView';
 
 const RANDOM = '随机';
+const nameOf = (suit: number): string => CFG_SuitCfg.getSuitName(suit).slice(0, 2);
 
 /** One boss. The player says which suit he collects. */
 export class BossFubenView extends DiceEntryView {
@@ -27,7 +28,7 @@ export class BossFubenView extends DiceEntryView {
       type: TabListItemType.TabItem1,
       data: {
         index: suit,
-        name: i ? CFG_SuitCfg.getSuitName(suit).slice(0, 2) : RANDOM,
+        name: i ? nameOf(suit) : RANDOM,
         quality: 0,
         bundle: Bundles.KIT as string,
         icon: suitPicture(i && suit),
@@ -44,7 +45,7 @@ export class BossFubenView extends DiceEntryView {
     this.describe(suit);
   }
   private describe(suit: number): void {
-    this.suitLab.string = suit ? `更可能掉落\n【${CFG_SuitCfg.getSuitName(suit)}套装】的防具！` : '随机掉落防具';
+    this.suitLab.string = suit ? `更可能掉落【${nameOf(suit)}套装】的防具！` : '随机掉落防具';
   }
 
   protected override show(offer: TriggerFubenData): void {
