@@ -155,7 +155,7 @@ const wornMarks = (): Prefab =>
       {pieceMarks(worn, { refine: worn.labLevel, stage: worn.stageLv, star: worn.labStar })}
       <Mark name="strong" y={-CORNER} color="level" slot={worn.labStrong} />
       <Badge name="needLevel" x={-EDGE} y={-CORNER} label={worn.needLv} node={worn.needLvNode} />
-      <CornerTag name="worn" text="已穿" {...TAG} nodeSlot={worn.equipedNode} />
+      <CornerTag name="worn" text="已装备" size={[60, 24]} {...TAG} x={-19} nodeSlot={worn.equipedNode} />
       <Shade name="selected" mark="mark-check" slot={worn.selectMaskNode} />
       <Picture name="chosen" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={worn.select} />
       <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={worn.redPoint} />

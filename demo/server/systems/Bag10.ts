@@ -1,8 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { THING } from '../../tables/items/things';
 import { bagOf } from '../hero/bags';
+import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
-import { things } from '../hero/piles';
+import { setCount, things } from '../hero/piles';
 import { system } from './system';
 
 type BagType = gameProto.enum_def.BagType;
@@ -28,6 +30,15 @@ function tellBag(player: Player, type: BagType): void {
   }
 }
 
+/** Threads of souls once lay in the bag. Whoever was saved with some has as many in his purse. */
+function purseThreads({ actor, hero }: Player): void {
+  const threads = bagOf(actor, BagType.enBag_Other).filter(({ id }) => id === THING.soulThread);
+  if (!threads.length) return;
+  const all = threads.reduce((sum, { count }) => sum + count, propertyOf(actor, Prop.SoulCarditem1));
+  for (const one of threads) setCount(actor, BagType.enBag_Other, one, 0);
+  hero.change({ [Prop.SoulCarditem1]: all });
+}
+
 /** What the player owns and doesn't wear. */
 export const bag10 = system(
   10,
@@ -38,6 +49,7 @@ export const bag10 = system(
   },
   {
     enter(player) {
+      purseThreads(player);
       for (const type of OTHERS) tellBag(player, type);
     },
     goods: { [Prop.Item]: things },

@@ -3,7 +3,6 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
-import type { Actor } from '../accounts/Accounts';
 import type { Item } from '../hero/bags';
 import { propertyOf, strengthen } from '../hero/body';
 import { shotsOf } from '../hero/bullets';
@@ -11,6 +10,7 @@ import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { ITEMS } from '../hero/pieces';
 import { bagTypeOf, findItem, layPiece, liftPiece, roomIn } from '../hero/piles';
+import { tip } from '../hero/tip';
 import { weaponLook } from '../hero/wardrobe';
 import { wornOf } from '../hero/worn';
 import { wake } from './SkillGrowth5';
@@ -23,11 +23,16 @@ const { isElementEquip, isEquip, isGod, isSoulCard, isWeapon } = StdItemType;
 const STAGES = new Map(rowsOf(tables, 'CFG_ElementEquip').map((row) => [`${row.id} ${row.stage}`, row.on_lv]));
 
 /** Soul cards fit into every slot for cards that he has opened, each kind of card once. All else has one slot. */
-function isFit(actor: Actor, slot: number, { id, strong }: Item): boolean {
+function isFit(player: Player, slot: number, { id, strong }: Item): boolean {
+  const { actor } = player;
   const { type: kind, conds } = ITEMS.get(id)!;
   if (!isEquip(kind) && !isSoulCard(kind)) return false;
   const needed = isElementEquip(kind) ? STAGES.get(`${id} ${strong}`) : (conds?.[0]?.value ?? 0);
-  if (needed === undefined || needed > propertyOf(actor, Prop.CREATURE_LEVEL)) return false;
+  if (needed === undefined) return false;
+  if (needed > propertyOf(actor, Prop.CREATURE_LEVEL)) {
+    tip(player, `${needed}级才能穿戴`);
+    return false;
+  }
   if (!isSoulCard(kind)) return kind === slot;
   const isOpen = (propertyOf(actor, Prop.SoulCardUnlockFlag) >> (slot - StdItemType.SOUL_CARD_BAG_TYPES[0]!)) & 1;
   return !!isOpen && ![...wornOf(actor).pieces].some(([other, card]) => other !== slot && card.id === id);
@@ -49,7 +54,7 @@ export const equip9 = system(
     c_take_on_equip_1(player, { pos, series }) {
       const { actor } = player;
       const piece = findItem(actor, StdItemType.getBagType(pos), series);
-      if (!piece || !isFit(actor, pos, piece)) return;
+      if (!piece || !isFit(player, pos, piece)) return;
       liftPiece(actor, piece);
       const { pieces } = wornOf(actor);
       const former = pieces.get(pos);

@@ -91,7 +91,8 @@ export const forge9 = system(
         (one) => one.id === iron || (one !== weapon && one.id === weapon.id && !one.strong),
       );
       if (!eaten) return;
-      for (const one of eaten) setCount(player.actor, bagTypeOf(one.id), one, 0);
+      // Of a pile of iron it eats one piece.
+      for (const one of eaten) setCount(player.actor, bagTypeOf(one.id), one, one.id === iron ? one.count - 1 : 0);
       const inherited = eaten.reduce((sum, one) => sum + (one.id === iron ? 0 : (one.refined_exp ?? 0)), 0);
       weapon.strong = next.id;
       const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);

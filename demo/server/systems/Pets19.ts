@@ -109,6 +109,7 @@ function raiseStar(player: Player, number: number, offered: readonly number[]): 
   const isFood = (one: OwnPet | undefined): one is OwnPet =>
     !!one && one !== pet && one.id === pet.id && isFree(actor, one);
   const food = [...new Set(offered)].map((one) => petOf(actor, one));
+  if (food.some((one) => one && isTravelling(actor, one.serise_id))) return tip(player, '探险中的宠物不能用来升星');
   if (!food.length || !food.every(isFood)) return;
   const eaten: OwnPet[] = [];
   let { star, talents } = pet;
@@ -187,7 +188,8 @@ function place(player: Player, number: number, index: number): void {
   const { actor, hero } = player;
   const property = PLACES[index - 1];
   const condition = RULES.pet_battle_condition[index - 1];
-  if (!petOf(actor, number) || (index && (!property || (condition && !meets(actor, [condition]))))) return;
+  if (!petOf(actor, number) || (index && !property)) return;
+  if (condition && !meets(actor, [condition])) return tip(player, '这个位置尚未解锁');
   const left = PLACES.filter((one) => propertyOf(actor, one) === number).map((one) => [one, 0]);
   hero.change({ ...Object.fromEntries(left), ...(property && { [property]: number }) });
   hero.scene?.callPets(hero);

@@ -50,11 +50,8 @@ test('a weapon rises by what it eats, each thing once', () => {
   expect(lying(BagType.enBag_Weapon)).toEqual([two]);
   const [iron] = lying(BagType.enBag_Other);
   expect(rise([two!.series, two!.series])).toEqual([]);
-  expect([rise([two!.series, iron!.series]).length > 0, held.strong, lying(BagType.enBag_Other)]).toEqual([
-    true,
-    2,
-    [],
-  ]);
+  // Of a pile it eats one piece.
+  expect([rise([two!.series, iron!.series]).length > 0, held.strong, iron!.count]).toEqual([true, 2, 5]);
 });
 
 test('refining always answers, and gives back what a meal had eaten', () => {
@@ -119,6 +116,7 @@ test('runes lie in no bag, go into holes that are open, and three make a better 
 
 test('a soul card needs an open place, and luck for its stars', () => {
   player.gain([item(CARD), item(CARD), item(ANY_CARD), item(THING.soulThread, 99), some(Prop.BindStarCoin, 99)]);
+  player.reach('enter'); // threads of old heroes go into the purse
   const [card, twin] = lying(BagType.enBag_SoulCard);
   const raise = () => ask(player, 'c_soulcard_grid_strong_14', { pos: 16 });
   player.gain([coins(9e5), some(Prop.BindDomain, 40)]);

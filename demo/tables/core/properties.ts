@@ -161,6 +161,7 @@ const rows = [
   purse(Prop.TreaMapScore, '寻宝积分', 'treasurePoints'),
   purse(Prop.AdventureCoin, '冒险币', 'adventureCoin'),
   purse(Prop.PhysicCoin, '物理币', 'physicsCoin'),
+  purse(Prop.SoulCarditem1, '魂丝', 'soulThread'),
   purse(Prop.sparkExpeditionEnergy, '远征体力', 'energy'),
   purse(Prop.Spark_Energy, '远征体力', 'energy'),
   purse(Prop.SparkExpScore, '远征积分', 'warScore', 0),

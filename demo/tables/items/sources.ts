@@ -89,7 +89,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [things('lotus'), ['icon_location', '云顶神殿', RUINS_PORTAL]],
   [items(SPONSOR_CARDS), FIRST_CLEAR],
   [items(BOSS_CARDS), SHOP],
-  [things('soulThread'), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss], GUILD_SHOP],
+  [money(Prop.SoulCarditem1), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss], GUILD_SHOP],
   [items([StdItemId.soulCardAny, ...soulCardsOf()]), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss]],
   [
     things('elementPhysical', 'elementIce', 'elementFire', 'elementHoly', 'elementDark'),

@@ -1,6 +1,6 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { ConditionList, CostEntry } from '../../../src/config/struct/cells';
-import { things as items, THING } from '../items/things';
+import { things as items, THING, type ThingName } from '../items/things';
 import { gradeAt, withIron } from '../items/weapons';
 import { readJourney } from '../journey';
 import { settings, table } from '../table';
@@ -60,7 +60,8 @@ const nameOf = (id: number): string => items.find((thing) => thing.id === id)?.n
 const wareOf = (line: ReturnType<typeof readTown>[number], text: string): Ware => {
   const gives = things(text);
   return {
-    name: line.name || nameOf(gives[0]!.id),
+    // Money is called like the thing that pictures it.
+    name: line.name || nameOf(gives[0]!.id || THING[text.split(':')[0] as ThingName]),
     gives,
     price: things(line.price!),
     full: Number(line.full ?? 0),

@@ -39,7 +39,8 @@ const Talent = ({ place }: { readonly place: number }) => (
     iconSlot={talent.icon}
     litSlot={talent.activeImg}
     textSlot={talent.LvLab}
-    {...(place ? {} : { lockSlot: talent.zzNode, nodeSlot: row.talentBigNode })}
+    lockSlot={talent.zzNode}
+    {...(place ? {} : { nodeSlot: row.talentBigNode })}
   >
     <NewTalentNode slot={row.cells[place]} />
     <Flash slot={talent.eff} />

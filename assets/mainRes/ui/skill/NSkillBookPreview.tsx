@@ -9,8 +9,9 @@ export default prefab(
   <node name="NSkillBookPreview" size={[1366, 768]}>
     <NSkillBookPreview />
     <Dialog title="等级预览" size={[580, 460]} closes>
-      <Rich y={140} maxWidth={520} slot={$.descLab} />
-      <Bar color="violet" width={500} y={100} slot={$.bar} textSlot={$.expLab} />
+      <Rich y={156} maxWidth={520} slot={$.descLab} />
+      <Rich color="gain" y={128} maxWidth={520} slot={$.nextDescLab} />
+      <Bar color="violet" width={500} y={94} slot={$.bar} textSlot={$.expLab} />
       <Text look="itemName" color="name" x={80} y={54} slot={$.nowLv} />
       <GrowthArrow x={140} y={54} />
       <Text look="itemName" color="gain" x={200} y={54} slot={$.nextLv} />

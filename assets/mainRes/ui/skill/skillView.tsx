@@ -60,8 +60,8 @@ export default prefab(
         <Divider width={480} y={-162} />
         <ActionRow label="升星" width={480} isHalf y={-284} slot={$.action} />
         <Button name="battleBtn" kind="gold" label="装配" size={[230, 56]} x={-125} y={-284} slot={$.battleBtn} />
-        <Text text="装配中" look="title" x={-125} y={-284} nodeSlot={$.battleBtnIng} />
-        <Button name="getBtn" kind="gold" label="前往获取" y={-284} active={false} slot={$.getBtn} />
+        <Text look="title" x={-125} y={-284} slot={$.battleBtnIng} />
+        <Button name="getBtn" kind="gold" label="前往获取" x={125} y={-284} active={false} slot={$.getBtn} />
       </node>
     </Panel>
   </node>,

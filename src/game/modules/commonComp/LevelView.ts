@@ -14,15 +14,15 @@ export class LevelView extends BComponent {
   /** Where it stands beside the next one. */
   private left: number | null = null;
 
-  setLevel(level: number, hasNext: boolean, next = level + 1): void {
+  setLevel(level: number, hasNext: boolean, next = level + 1, unit = ''): void {
     this.level = level;
-    this.now.string = `${level}`;
+    this.now.string = `${level}${unit}`;
     const { node } = this.now;
     this.left ??= node.x;
     node.x = hasNext ? this.left : 0;
     node.setAnchor(hasNext ? 1 : 0.5, 0.5);
     node.color = hasNext ? ColorUtils.WHITE : ColorUtils.YELLOW;
-    this.next.string = `${next}`;
+    this.next.string = `${next}${unit}`;
     this.next.node.color = next < level ? ColorUtils.RED : ColorUtils.GREEN;
     this.growth.active = hasNext;
   }

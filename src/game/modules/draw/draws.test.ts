@@ -3,7 +3,7 @@ import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
-import { oddsOf, tellDrawLevel } from './model/drawLevel';
+import { oddsOf, risenOdds, tellDrawLevel } from './model/drawLevel';
 import { drawnCard } from './model/drawnCard';
 
 const level = (id: number, ...odds: readonly (readonly [number, number])[]) => ({
@@ -16,6 +16,10 @@ testTables({
 
 test('the odds of the next level stand beside those of this one, and a new level is told once', () => {
   expect(oddsOf(0).map(({ quality, now, next }) => [quality, now, next])).toEqual([
+    [2, 60, 0],
+    [3, 40, 70],
+  ]);
+  expect(risenOdds(1).map(({ quality, now, next }) => [quality, now, next])).toEqual([
     [2, 60, 0],
     [3, 40, 70],
     [4, 0, 30],

@@ -53,6 +53,7 @@ const OWNED: Readonly<Record<number, number>> = {
   [Prop.Doamin]: 12_860,
   [Prop.StarCoin]: 3_000,
   [Prop.BindStarCoin]: 420,
+  [Prop.SoulCarditem1]: 40,
   [Prop.ENTITY_ID]: 1,
   [Prop.HeroId]: 1,
   [Prop.CREATURE_WeaponId]: 1010,

@@ -12,8 +12,6 @@ declare module '../../../neighbours' {
       /** When the first robbery and the first expedition end, in the server's seconds; 0 without any. */
       readonly MinRobTime: number;
       readonly MinAdventrueTime: number;
-      /** The pet is on a trip. */
-      isDeployPet(pet: number): boolean;
     };
   }
 }

@@ -22,13 +22,20 @@ const oddsAt = (level: number): CFG_SkillDrawLibLv['desc2'] => CFG_SkillDrawLibL
 const chance = (level: number, quality: number): number =>
   oddsAt(level).find((one) => one.quality === quality)?.desc ?? 0;
 
-/** What can be drawn at a level, and how that changes with the next one. Both add up to all draws. */
-export function oddsOf(level: number): Odds[] {
-  const hasNext = level < last();
-  const qualities = new Set([level, level + 1].flatMap((one) => oddsAt(one).map(({ quality }) => quality)));
+/** What can be drawn at a level, and how likely it is at the next one. */
+export const oddsOf = (level: number): Odds[] =>
+  oddsAt(level).map(({ quality, desc: now }) => ({
+    quality,
+    now,
+    next: level < last() ? chance(level + 1, quality) : null,
+  }));
+
+/** What a new level has changed. Some qualities come with it, others go. */
+export function risenOdds(level: number): Odds[] {
+  const qualities = new Set([level - 1, level].flatMap((one) => oddsAt(one).map(({ quality }) => quality)));
   return [...qualities]
     .sort((a, b) => a - b)
-    .map((quality) => ({ quality, now: chance(level, quality), next: hasNext ? chance(level + 1, quality) : null }));
+    .map((quality) => ({ quality, now: chance(level - 1, quality), next: chance(level, quality) }));
 }
 
 /** After a draw: tells once that it has made the player better at it. */

@@ -68,13 +68,15 @@ export function drawnCard(award: DrawnAward): DrawnCard {
   const item = GlobalFunc.parseItem(id, type, count, quality);
   const grade = gradeOf(award, item);
   const isCopy = type === Prop.Collection && !isNew;
+  const isWeapon = StdItemType.isWeapon(item?.itemType ?? 0);
+  const name = item?.getName() ?? '';
   return {
-    name: item?.getName() ?? '',
+    name: isWeapon || type === Prop.Collection ? name : `${name}X${count}`,
     picture: item ? itemPicture(item) : '',
     ...(item ? { tint: pictureColour(item) } : {}),
     quality: grade,
-    note: isCopy ? copyNote(CFG_CollectionBase.getConstants().break_cnt) : count > 1 ? `×${count}` : '',
-    tag: isBigAward ? '大奖' : tagOf(isNew && StdItemType.isWeapon(item?.itemType ?? 0)),
+    note: isCopy ? copyNote(CFG_CollectionBase.getConstants().break_cnt) : isPiece(type) ? '碎片' : '',
+    tag: isBigAward ? '大奖' : tagOf(isNew && isWeapon),
     isRare: isBigAward || grade >= RARE_WEAPON,
   };
 }

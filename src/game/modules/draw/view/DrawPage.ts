@@ -68,12 +68,12 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
   private showLevel(): void {
     const rows = CFG_SkillDrawLibLv.getList();
     const level = ownNumber(Prop.SkillLibLv);
-    const isTop = level >= rows.length - 1;
+    const isOver = level >= rows.length;
     const needed = rows[level]?.consume[0]?.count ?? 0;
     const experience = ownNumber(Prop.SkillLibExp);
     if (this.lvLab) this.lvLab.string = `Lv.${Math.min(level + 1, rows.length)}`;
-    if (this.expBar) this.expBar.value = isTop ? 1 : needed ? Math.min(1, experience / needed) : 0;
-    if (this.expLab) this.expLab.string = isTop ? '已满级' : `${experience}/${needed}`;
+    if (this.expBar) this.expBar.value = isOver ? 1 : needed ? Math.min(1, experience / needed) : 0;
+    if (this.expLab) this.expLab.string = isOver ? '' : `${experience}/${needed}`;
   }
 }
 

@@ -10,7 +10,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import { land, slideIn } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { drawLevel, type Odds, oddsOf } from '../model/drawLevel';
+import { drawLevel, type Odds, oddsOf, risenOdds } from '../model/drawLevel';
 
 /** The chance of a quality, now and after a step. */
 export class NSkillBookPreviewCell extends ItemBase<Odds> {
@@ -36,6 +36,7 @@ export class NSkillBookPreview extends BaseView {
   nowLv!: Label;
   nextLv!: Label;
   descLab!: RichTextEx;
+  nextDescLab!: RichTextEx;
   bar!: ProgressBar;
   expLab!: Label;
   list!: VirtualViewList<Odds>;
@@ -44,13 +45,14 @@ export class NSkillBookPreview extends BaseView {
 
   protected override start(): void {
     const level = drawLevel();
-    const row = CFG_SkillDrawLibLv.getList()[level];
-    const hasNext = level + 1 < CFG_SkillDrawLibLv.getList().length;
+    const [row, next] = CFG_SkillDrawLibLv.getList().slice(level);
+    const hasNext = !!next;
     const experience = ownNumber(Prop.SkillLibExp);
     const needed = row?.consume[0]?.count ?? 0;
     this.nowLv.string = `LV.${level + 1}`;
     this.nextLv.string = hasNext ? `LV.${level + 2}` : 'MAX';
     this.descLab.string = row?.desc1 ?? '';
+    this.nextDescLab.string = next?.desc1 ?? '';
     this.bar.value = hasNext && needed ? Math.min(1, experience / needed) : 1;
     this.expLab.string = hasNext ? `${experience}/${needed}` : '已满级';
     this.list.ShowData(oddsOf(level));
@@ -70,7 +72,7 @@ export class NSkillUpPreview extends BaseView {
     const level = drawLevel();
     this.nowLv.string = `LV.${level}`;
     this.nextLv.string = `LV.${level + 1}`;
-    this.list.ShowData(oddsOf(level - 1));
+    this.list.ShowData(risenOdds(level));
     land(this.nextLv.node);
     slideIn(this.list.node);
   }

@@ -40,7 +40,7 @@ export class SoulCardMainView extends BaseView<Opening> {
   }
 
   override addUIBindEvents(): void {
-    showMoney(this.money, [Prop.StarCoin, Prop.BindDomain]);
+    showMoney(this.money, [Prop.StarCoin, Prop.SoulCarditem1]);
     this.tabs.forEach((button, tab) => button.setOnClick(() => this.choose(tab), this));
     this.bindRedPoint(RedPointType.SOUL_CARD_BAG_TAB, this.tabs[BAG]!.node);
     this.bindRedPoint(RedPointType.SOUL_CARD_UPGRADE_TAB, this.tabs[LEVELS]!.node);

@@ -34,7 +34,7 @@ export class SoulCardStarPage extends StarPanel {
   protected override onLoad(): void {
     this.card.setClickCallBack((_, card) => GlobalFunc.showItemTips(card, this.card.node));
     this.action.thing = this.flash.node;
-    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_UP_STAR_FAIL, this.redraw);
+    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_UP_STAR_FAIL, this.startAnew);
   }
 
   private cards(): EquipmentData[] {

@@ -83,12 +83,12 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
   }
 
   private drawCell(cell: EquipmentItem, relic: EquipmentData): void {
-    const { chosen } = this;
-    const isChosen = chosen.includes(relic);
+    const [first] = this.inOrder;
+    const isChosen = this.inOrder.has(relic);
     cell.setData(relic);
     cell.setEquiped(manager.hasWearEquip(relic.series));
     if (isChosen) cell.setSelectMask(true);
-    else cell.onlyShowMask(!this.fits(relic));
+    else cell.onlyShowMask(first?.blessLv === relic.blessLv);
     cell.setSelectCallBack(() => this.choose(relic));
   }
 

@@ -33,9 +33,15 @@ export abstract class StarPanel extends TargetPanel {
     };
     this.listen(GameEvent.EQUIPMENT_UPDATE, this.redraw);
     this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
-      this.redraw();
+      this.startAnew();
       if (this.target) this.action.rise();
     });
+  }
+
+  /** The server has answered: the next star eats something else. */
+  protected startAnew(): void {
+    this.materials.unmarkAll();
+    this.redraw();
   }
 
   /** How many it eats for the next star. */

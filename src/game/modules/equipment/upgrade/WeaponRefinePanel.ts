@@ -108,7 +108,7 @@ export class WeaponRefinePanel extends TargetPanel {
       );
     this.materials.setItems(food);
     if (!this.materials.chosen.length) this.quality.setTabSelect(0);
-    this.feeding.active = level < most;
+    this.feeding.active = level < Levels.getRefineMaxLv();
     if (level >= Levels.getRefineMaxLv()) this.action.setDone('当前武器已达最高精炼等级');
     else if (level >= most) this.action.setDone('升星可提升最大精炼等级');
     else this.action.setCosts([]);

@@ -71,10 +71,7 @@ export class WeaponStarPanel extends StarPanel {
     const twins = bagInfo
       .getAllEquipByIdExceptStar(weapon.itemConfigId)
       .filter(({ series }) => series !== weapon.series);
-    this.materials.setItems([
-      ...twins,
-      ...bagInfo.getAllItemById(ironOf(weapon)).toSorted((a, b) => a.count - b.count),
-    ]);
+    this.materials.setItems([...twins, ...bagInfo.getAllItemById(ironOf(weapon))]);
   }
 
   protected override showCount(): boolean {

@@ -56,7 +56,6 @@ function equip(): void {
     item(2003, { count: 60 }),
     item(2014, { count: 6 }),
     item(2016, { count: 4 }),
-    item(2017, { count: 40 }),
     item(2071, { count: 23 }),
   ]);
 }

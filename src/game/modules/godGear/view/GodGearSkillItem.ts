@@ -33,7 +33,7 @@ export class GodGearSkillItem extends BComponent {
   /** What it is from the start, for somebody who may have no part yet. */
   introduce(skill: number): void {
     this.refreshItem(skill, 1);
-    this.countLabel.string = `穿戴${model.getSuitNeedCount(skill)}件`;
+    this.countLabel.string = `穿戴${model.getSuitNeedCount(skill)}件灵魂神装`;
     this.countLabel.node.color = ColorUtils.YELLOW;
   }
 }

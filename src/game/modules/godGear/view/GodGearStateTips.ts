@@ -56,9 +56,9 @@ export class GodGearStateTips extends BaseView<ViewData[typeof ViewId.GOD_GEAR_S
   private showNextSkill(): void {
     const [skill] = model.getNotAciveSkills();
     if (!skill) return;
-    const missing = model.getSuitNeedCount(skill) - model.getGodGearActiveCount();
+    const [need, active] = [model.getSuitNeedCount(skill), model.getGodGearActiveCount()];
     const name = model.getSkillCfg(skill)?.name ?? '';
-    this.hint.string = markup`再激活<color=#eed757>${missing}件</color>灵魂神装，可激活神装技能<color=#eed757>${name}</color>`;
+    this.hint.string = markup`再激活<color=#eed757>${need - active}件</color>灵魂神装，可激活神装技能<color=#eed757>${name}</color>（${active}/${need}）`;
   }
 
   private showSkill(): void {

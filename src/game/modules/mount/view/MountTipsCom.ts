@@ -112,7 +112,7 @@ export class MountTipsCom extends BComponent {
     this.nextStarNode.UpdateStar(star + 1);
     const next = star > 0 && hasNext ? cfg.getAttrTransformByLevel(star + 1) : null;
     this.showAttrs(cfg.getAttrTransformByLevel(Math.max(1, star)), next);
-    this.offer(star ? '升星' : '激活', hasNext ? cfg.star_consume : null, '已满星');
+    this.offer(star ? '升星' : '激活', hasNext ? cfg.star_consume : null);
   }
 
   private showLevels(cfg: CFG_HorseConfigEx): void {
@@ -125,7 +125,7 @@ export class MountTipsCom extends BComponent {
     this.showAttrs(attrsAtLevel(cfg, stage, level), next && attrsAtLevel(cfg, ...next));
     const breaks = !!track?.breakThroughMax(val);
     const costs = breaks ? track?.break_consume : track?.getConsumeTransform(level);
-    this.offer(breaks ? '突破' : '升级', (next && costs) || null, '已满级');
+    this.offer(breaks ? '突破' : '升级', (next && costs) || null);
   }
 
   private showAttrs(now: readonly AttrEntry[], next: readonly AttrEntry[] | null): void {
@@ -134,12 +134,12 @@ export class MountTipsCom extends BComponent {
     this.list.ShowData(rows.filter(({ value, nextValue }) => value || nextValue));
   }
 
-  private offer(label: string, costs: CostList | null, done: string): void {
+  private offer(label: string, costs: CostList | null): void {
     this.costs = costs ?? [];
     this.costLab.string = costs ? `${label}消耗` : '';
     this.action.btnLabel.string = label;
     if (costs) this.action.setCosts(costs);
-    else this.action.setDone(done);
+    else this.action.setDone('已满星');
   }
 
   private showWorn(): void {
@@ -186,7 +186,6 @@ export class MountTipsCom extends BComponent {
     const { cfg, shown: before } = this;
     const now = cfg && ownMount(cfg.id);
     this.refresh();
-    if (this.isBreaking) this.action.btn.stopLongPress(); // a decision of its own, with a price of its own
     if (!before || !now) return;
     if (now.lv > before.lv) App.ViewManager.show(ViewId.MOUNTUPPREVIEW_VIEW, { type: GrowthPage.Star, data: cfg });
     if (now.stage > before.stage)

@@ -10,7 +10,6 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import { Logger } from '../../../../framework/log/Logger';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { neighbours } from '../../../../neighbours';
 
 export interface PetTalent {
   readonly id: number;
@@ -42,7 +41,6 @@ export const PLACES = [Prop.MainBattlePet, Prop.AuxiliaryBattlePet_1, Prop.Auxil
 const NO_PLACE = 3;
 
 const talentsOf = (list: Pushed['talents']): PetTalent[] => list.map(({ id, level }) => ({ id, level }));
-const isAway = (pet: number): boolean => neighbours.PetAdventrueDataManager.isDeployPet(pet);
 const canOpen = (): boolean => CFGFunction.canOpen(FuncId.Pet, false);
 
 /** The player's pets, as the server tells them. */
@@ -125,9 +123,7 @@ export class PetDataManager {
   }
   /** What a pet can be given for its next star. */
   getPetsByIdAndExcludeSeriseId(id: number, number: number): PetRecord[] {
-    return this.getAllPets().filter(
-      (pet) => pet.id === id && pet.serise_id !== number && !pet.place && !isAway(pet.serise_id),
-    );
+    return this.getAllPets().filter((pet) => pet.id === id && pet.serise_id !== number && !pet.place);
   }
   getPetPlace(number: number): number {
     return App.acModel ? PLACES.findIndex((place) => ownNumber(place) === number) + 1 : 0;

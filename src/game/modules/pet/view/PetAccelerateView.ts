@@ -18,7 +18,6 @@ import type { TripClock } from './TripClock';
 /** Pets that are to be back sooner. */
 export class PetAccelerateView extends BaseView<DataOf<typeof ViewId.PET_ACCELERATE_VIEW>> {
   override showMask = true;
-  override canClickBgClose = true;
   clock!: TripClock;
   item!: bagItem;
   nameLab!: Label;

@@ -136,7 +136,7 @@ export class PetCom extends BComponent {
 
   private showLevel(pet: PetRecord, row: CFG_PetQualityEx): void {
     const isFull = CFG_PetGlobalEx.isMaxLevel(pet.level);
-    this.level.setLevel(pet.level, !isFull);
+    this.level.setLevel(pet.level, !isFull, pet.level + 1, '级');
     const next = isFull ? null : row.getAttrTransformByLevel(pet.level + 1);
     this.attrs.ShowData(growingAttrs(row.getAttrTransformByLevel(pet.level), next));
     if (isFull) this.action.setDone('已满级');

@@ -94,7 +94,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     const isBack = !!trip && !trip.use_pet_info.length;
 
     this.lock.active = !isOpen;
-    if (!isOpen) this.lockLab.string = markup`${ConditionStd.getName(row.cond)}解锁`;
+    if (!isOpen) this.lockLab.string = ConditionStd.getName(row.cond);
     this.idle.active = isOpen && !trip;
     this.home.active = this.ready.active = isBack;
     CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);

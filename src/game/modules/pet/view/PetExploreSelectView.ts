@@ -30,7 +30,6 @@ const MINUTE = 60;
 /** Where pets go, and which ones. */
 export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPLORE_VIEW>> {
   override showMask = true;
-  override canClickBgClose = true;
   /** One a kind, with its map. */
   kinds: UIButton[] = [];
   maps: bagItem[] = [];

@@ -20,7 +20,7 @@ export class PetLevelUpPopUp extends BaseView<DataOf<typeof ViewId.PET_LEVEL_UP_
   protected override start(): void {
     const { petData: pet, list } = this.viewData;
     this.portrait.setPet(pet.id);
-    this.level.setLevel(pet.level - 1, true);
+    this.level.setLevel(pet.level - 1, true, pet.level, '级');
     this.attrs.ShowData(list);
     land(this.level.next.node);
     bringRows(this.attrs);

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { CFG_PetAdventrueBase } from '../../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import { framework } from '../../../../framework/Framework';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
@@ -9,6 +10,9 @@ import type { HeroCom } from '../../commonComp/HeroCom';
 import type { PetAdventrueData } from '../model/PetAdventrueDataManager';
 import { showPower } from './power';
 import type { TripClock } from './TripClock';
+
+/** The server may be a little behind. */
+const LATER_MS = 1000;
 
 /** Somebody who robs one of the player's trips. */
 export class PetPlayerItem extends BComponent {
@@ -30,7 +34,7 @@ export class PetPlayerItem extends BComponent {
     void this.hero.loadHeroActrualy(acModel);
     this.clock.run(rob_time, CFG_PetAdventrueBase.getOrign()?.rob_time ?? 0, () => {
       this.node.active = false;
-      PetAdventrue103.sendPetAdventrueUpdate(grid);
+      framework.timer.once(LATER_MS, this, () => PetAdventrue103.sendPetAdventrueUpdate(grid));
     });
   }
 }

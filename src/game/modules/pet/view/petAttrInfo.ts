@@ -1,6 +1,4 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { ownNumber } from '../../../../manager/ownNumber';
@@ -42,9 +40,7 @@ export class petAttrInfo extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATTR_I
     const head = this.heads[i]!;
     head.node.active = !!other;
     if (other) showHead(head, other.id);
-    const condition = CFG_PetGlobalEx.getOrign()?.pet_battle_condition[i];
     button.setOnClick(() => {
-      if (!isHere && condition && !ConditionStd.checkAllMet([condition], true)) return;
       Pet19.PetBattle(serise_id, isHere ? 0 : i + 1);
       this.close();
     }, this);

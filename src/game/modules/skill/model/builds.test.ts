@@ -26,11 +26,11 @@ const hero = {
 } as never as CFG_Hero;
 const book = SkillInfoManager.instance;
 const learn = (id: number, grid = 0): void => void book.put(new SkillInfo({ id, lv: 1, grid, flag: 0n } as never));
-const copy = (series: string, score: number, itemConfigId = WEAPON) => ({
+const copy = (series: string, itemQuality: number, itemConfigId = WEAPON) => ({
   series,
   itemConfigId,
   itemType: 0,
-  getScore: () => score,
+  itemQuality,
 });
 
 let bag: object[];
@@ -65,9 +65,9 @@ test('a build puts what the player has into open places, and the best copy of it
   ]);
 
   for (const id of [12, 13]) learn(id, id - 10);
-  // A better weapon stays in his hand, whichever it is.
-  for (const weapon of [WEAPON, WEAPON + 1]) {
-    held = copy('9', 4, weapon);
-    expect(applyBuild(hero)).toBe(false);
-  }
+  // A copy that is as good stays in his hand, another weapon doesn't.
+  held = copy('9', 4);
+  expect(applyBuild(hero)).toBe(false);
+  held = copy('9', 5, WEAPON + 1);
+  expect(applyBuild(hero)).toBe(true);
 });

@@ -8,7 +8,6 @@ import { neighbours } from '../../../../neighbours';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
-import { wearLevel } from '../../equipment/model/pieceTexts';
 import { SkillInfoManager } from './SkillInfoManager';
 
 const { enBag_Weapon } = gameProto.enum_def.BagType;
@@ -33,14 +32,11 @@ const heldWeapon = (): EquipmentData | null => neighbours.EquipmentManager.getWe
 export const hasWeapon = (weapon: number): boolean =>
   heldWeapon()?.itemConfigId === weapon || copiesOf(weapon).length > 0;
 
-/** The best copy in the bag of the weapon that suits a hero, if he can hold it and is stronger with it. */
+/** The best copy in the bag of the weapon that suits a hero, unless he holds one that is as good. */
 function betterCopy(weapon: number): EquipmentData | null {
-  const level = App.acModel?.lv ?? 0;
   const held = heldWeapon();
-  const copies = copiesOf(weapon).filter(
-    (copy) => (wearLevel(copy) ?? 0) <= level && (!held || held.getScore() < copy.getScore()),
-  );
-  return copies.sort((a, b) => b.getScore() - a.getScore())[0] ?? null;
+  const [best] = copiesOf(weapon).sort((a, b) => b.itemQuality - a.itemQuality);
+  return !best || (held?.itemConfigId === weapon && held.itemQuality >= best.itemQuality) ? null : best;
 }
 
 /** Puts what the player has of a build in its place. False if there's nothing to change. */

@@ -49,7 +49,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   descLab!: RichTextEx;
   tipsList!: VirtualViewList<StarStep>;
   battleBtn!: UIButton;
-  battleBtnIng!: Node;
+  /** Why there is no such button. */
+  battleBtnIng!: Label;
   action!: GrowthAction;
   getBtn!: UIButton;
   /** The picture of the skill: a tap tells all about it. */
@@ -152,7 +153,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     if (weapon) this.weaponImg.setSpriteFrame(Bundles.EQUIPMENT + weapon.icon);
     CommonUtils.setNodeSpriteGray(this.weaponImg.node, shown === row);
     this.battleBtn.node.active = !!own && !own.skillGrid;
-    this.battleBtnIng.active = !!own?.skillGrid;
+    this.battleBtnIng.node.active = !this.battleBtn.node.active;
+    this.battleBtnIng.string = own ? '装配中' : '未拥有';
     this.getBtn.node.active = !own;
     this.showStars(row.star, own?.skillStar ?? 0);
     this.action.node.active = !!own;

@@ -18,7 +18,7 @@ export class NewTalentNode extends BComponent {
   nameLab: Label | null = null;
   /** Round the one that is chosen. */
   activeImg: Node | null = null;
-  /** On a closed one. */
+  /** Until it has its first level. */
   zzNode: Node | null = null;
   eff: Flash | null = null;
 
@@ -29,7 +29,7 @@ export class NewTalentNode extends BComponent {
     if (this.nameLab && name !== undefined) this.nameLab.string = name;
     CommonUtils.setNodeSpriteGray(this.node, isClosed);
     if (!this.zzNode) return;
-    this.zzNode.active = isClosed;
+    this.zzNode.active = !lv;
     CommonUtils.setNodeSpriteGray(this.zzNode, false);
   }
 

@@ -5,13 +5,14 @@ import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLe
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
@@ -20,6 +21,9 @@ import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { learnedOf, lookOf } from '../model/talents';
 import { NewTalentCell, type TalentRow } from './NewTalentCell';
 import type { NewTalentNode } from './NewTalentNode';
+
+/** Where the panel says what is missing: above a button that can't be pressed yet, or in its place. */
+const [ABOVE_BUTTON, BELOW] = [-196, -264];
 
 /**
  * The talents, row by row. They are learned in a fixed order, so a single one can grow at a time: it is chosen by itself, and
@@ -53,7 +57,6 @@ export class NewTalentView extends BasePage {
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.TALENT_PROPERTY_VIEW), this);
     this.btnStudy.setOnClick(this.study, this);
     this.upBtn.setOnClick(this.upgrade, this);
-    for (const button of [this.btnStudy, this.upBtn]) this.bindRedPoint(RedPointType.TALENT_PAGE, button.node);
     this.listen(GameEvent.TALENT_NODE_CLICK, this.choose);
     this.listenOwn([Prop.TalentLv], this.onLearned);
     this.listenOwn([Prop.CREATURE_LEVEL, Prop.AbyssLevel], this.showPanel);
@@ -124,7 +127,7 @@ export class NewTalentView extends BasePage {
     const isNext = !isDone && first.id <= level + 1;
     const isMet = ConditionStd.checkAllMet(first.condition);
     this.chosen.updataView({ ...lookOf(steps, level), isClosed: false });
-    this.chosen.nameLab!.node.active = place > 0; // a large one gives more than its first gain says
+    this.chosen.LvLab.node.active = place > 0; // a large one has a single level
     this.bigDesc.node.active = !place;
     this.bigDesc.string = first.desc;
     this.attr.node.active = place > 0;
@@ -138,15 +141,18 @@ export class NewTalentView extends BasePage {
           isShowNext: !isDone,
         });
     }
-    this.btnStudy.node.active = !place && isNext && isMet;
+    this.btnStudy.node.active = !place && !isDone;
+    this.btnStudy.disabled = !isNext || !isMet;
+    showButtonKind(this.btnStudy.node.getComponent(Sprite)!, this.btnStudy.disabled ? 'off' : 'gold');
     this.upBtn.node.active = place > 0 && isNext;
     const [price] = steps[learned]?.consumes ?? [];
     if (this.upBtn.node.active && price)
       this.upBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), ConsumeNumber.Plain);
     this.maxNode.active = isDone;
     this.maxLab.string = place ? '已满级' : '已学习';
-    this.condition.active = !isDone && !(isNext && isMet);
-    this.condDesc.string = isMet ? markup`学习完上一级天赋解锁` : ConditionStd.getName(first.condition, true);
+    this.condition.active = place ? !isDone && !isNext : !isMet;
+    this.condition.y = place ? BELOW : ABOVE_BUTTON;
+    this.condDesc.string = place ? markup`学习完上一级天赋解锁` : ConditionStd.getName(first.condition, true);
   }
 
   private study(): void {
