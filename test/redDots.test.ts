@@ -14,7 +14,7 @@ import { Node } from '../src/engine/node/Node';
 import { Logger } from '../src/framework/log/Logger';
 import { UIButton } from '../src/game/component/buttons/UIButton';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
-import { dot, props } from '../src/manager/redPoint/describe';
+import { dot } from '../src/manager/redPoint/describe';
 import { RedPointNode, RedPointSystem } from '../src/manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { RedPointType } from '../src/manager/redPoint/RedPointType';
@@ -122,24 +122,4 @@ test('whatever lights the button of the menu stands in the menu, however rich a 
     const lit = below.filter(({ checkFunc, paramList = [undefined] }) => paramList.some((param) => checkFunc?.(param)));
     expect([...new Set(lit.map(({ id }) => wayOf(id)))].filter((id) => !shown.includes(id))).toEqual([]);
   }
-});
-
-test('a dot that waits for the story hears how it goes on', () => {
-  const { emAC_FinishedQuest } = gameProto.enum_def.ActorCondition;
-  const lit = (isFinished: boolean): string[] => {
-    ConditionStd.answer({ met: { [emAC_FinishedQuest]: () => isFinished } });
-    return dots
-      .filter(({ checkFunc, paramList = [undefined] }) => paramList.some((param) => checkFunc?.(param)))
-      .map(({ id }) => id);
-  };
-  const dots = RedPointManager.instance.describe();
-  const early = lit(false);
-  // Loot comes all the time.
-  const news = [GameEvent.ACHIEVE_UPDATE, GameEvent.ITEM_CHANGE, ...props('QuestId')];
-  const opened = lit(true).filter((id) => !early.includes(id));
-  const deaf = dots.filter(
-    ({ id, updateEvents }) => opened.includes(id) && !news.some((event) => updateEvents?.includes(event)),
-  );
-  expect(opened).toContain('PET_SUMMON');
-  expect(deaf.map(({ id }) => id)).toEqual([]);
 });

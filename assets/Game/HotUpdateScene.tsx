@@ -1,4 +1,4 @@
-import { Button, first, Picture, Text } from '#kit';
+import { first, Picture, Text } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Widget } from '#src/engine/components/Widget';
@@ -24,7 +24,6 @@ export default prefab(
       <Picture frame="logo" size={[496, 200]} y={250} />
       <AccountDialog slot={$.accountBox} />
       <Text text="检查更新中......" look="field" color="name" y={-262} slot={$.descLabel} />
-      <Button kind="gold" label="重试" y={-180} active={false} slot={$.againBtn} />
       <Picture frame="bar-track" size={[WIDTH, 24]} y={-318} active={false} nodeSlot={$.progressNode}>
         <node size={[WIDTH - 4, 20]}>
           <ProgressBar slot={panel.bar} />

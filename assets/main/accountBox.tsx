@@ -25,6 +25,5 @@ export const AccountDialog = ({ slot }: { readonly slot: SlotsOf<AccountBox> }) 
         </node>
       </Picture>
     </Dialog>
-    <Text look="field" color="name" y={-190} slot={$.note} />
   </node>
 );

@@ -32,7 +32,7 @@ const FIRST = [
   'assets/mainRes/ui/offline/offlineUI.tsx',
 ];
 /** What the demo server says there. */
-const SPOKEN = ['demo/server/door/homeServers.ts', 'demo/server/door/BackEnd.ts'];
+const SPOKEN = ['demo/server/accounts/homeServers.ts', 'demo/server/door/BackEnd.ts'];
 
 async function lettersOf(source: string): Promise<readonly string[]> {
   const path = join(ROOT, source);

@@ -35,7 +35,7 @@ export interface Piece {
 }
 
 /** One note: when, how long, how high, how strong. */
-interface Note {
+export interface Note {
   readonly at: number;
   readonly seconds: number;
   readonly midi: number;

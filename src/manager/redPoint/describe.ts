@@ -19,10 +19,7 @@ export const dot = <Param>(
   paramList?: readonly Param[],
 ): RedPointConfig => ({ id, parentId: parentId ?? undefined, checkFunc, updateEvents, paramList });
 
-/**
- * Nothing waits where the player can't go yet. The story opens most ways, so such a dot also hears `QuestId` or
- * `ACHIEVE_UPDATE`. On another server, what he has done comes after most of what he has.
- */
+/** Nothing waits where the player can't go yet. */
 export const ifOpen =
   <Param>(way: FuncId, checkFunc: (param: Param) => boolean) =>
   (param: Param): boolean =>

@@ -265,7 +265,7 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
     if (!keepVisible) this.nodeManager.ClearVisibleItems();
     this.takeAxes();
     this.dataManager.SetDataSource(types, sizes);
-    this.mIsInitialLoad = types.length > 0;
+    this.mIsInitialLoad = true;
     this.relayout(frameLoading);
     const { selectionMode, mDefaultSelectedIndex } = this;
     if (selectionMode === SelectionMode.SINGLE) this.SetItemSelected(mDefaultSelectedIndex, true);
@@ -467,7 +467,7 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
       if (!this.isValid || this.mLoadingQueue !== queue) return; // somebody has changed the list while his cell was bound
     }
     if (queue.length) return this.scheduleOnce(this.load);
-    if (!this.mIsInitialLoad) return;
+    if (!this.mIsInitialLoad || !this.GetTotalItemCount()) return;
     this.mIsInitialLoad = false;
     this.callbacks.onLoadFinished?.();
   }

@@ -25,8 +25,6 @@ export const arena = {
     group('ARENA_MAIN', 'NAV'),
     dot('ARENA_PAGE', 'ARENA_MAIN', () => manager.checkArenaRed(), [
       ...props('arenaCount', 'arenaBoxAward', 'arenaWeekCount'),
-      'ARENA_INIT_INFO',
-      'ACHIEVE_UPDATE', // the story has opened it
     ]),
   ],
   asks: () => {

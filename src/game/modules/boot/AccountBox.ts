@@ -1,6 +1,5 @@
 import { AppConfig } from '../../../AppConfig';
 import type { EditBox } from '../../../engine/components/EditBox';
-import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
 import { Store } from '../../../manager/settings/Store';
 import type { UIButton } from '../../component/buttons/UIButton';
@@ -10,24 +9,17 @@ export class AccountBox extends Component {
   account!: EditBox;
   password!: EditBox;
   enterBtn!: UIButton;
-  /** What is missing. */
-  note!: Label;
   onEnter: ((account: string) => void) | null = null;
 
   protected override onLoad(): void {
     this.account.string = String(Store.getItem('Guid'));
     this.enterBtn.setOnClick(this.enter, this);
     for (const field of [this.account, this.password]) field.node.on('entered', this.enter, this);
-    this.account.node.on('typed', this.clearNote, this);
   }
 
   private enter(): void {
     const account = this.account.string.trim();
     AppConfig.password = this.password.string;
     if (account) this.onEnter?.(account);
-    else this.note.string = '请输入账号';
-  }
-  private clearNote(): void {
-    this.note.string = '';
   }
 }

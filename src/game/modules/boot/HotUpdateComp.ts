@@ -9,7 +9,6 @@ import { isInside, type Manifest } from '../../../platform/hotUpdate/Manifest';
 import { MissingFile, PackageUpdater, type Progress } from '../../../platform/hotUpdate/PackageUpdater';
 import { addressFor } from '../../../platform/hotUpdate/region';
 import { TimingType } from '../../../sdk/TimingType';
-import type { UIButton } from '../../component/buttons/UIButton';
 import type { AccountBox } from './AccountBox';
 import type { GameParams } from './GameParams';
 import { findManifest, GameLocalKey, getCacheRootPath, getCurrentVersion, ownPaths } from './installed';
@@ -24,8 +23,6 @@ export class HotUpdateComp extends Component {
   accountBox!: AccountBox;
   descLabel!: Label;
   versionLabel!: Label;
-  /** Shown when something has failed. */
-  againBtn!: UIButton;
 
   protected override onLoad(): void {
     this.accountBox.node.active = false;
@@ -41,26 +38,21 @@ export class HotUpdateComp extends Component {
   }
 
   private async begin(): Promise<void> {
-    this.progressNode.active = this.againBtn.node.active = false;
-    this.descLabel.string = '检查更新中......';
     if (dropOldUpdate()) return;
     const local = findManifest([getCacheRootPath(), ...ownPaths()]);
-    if (!local) return this.fail('加载本地manifest文件失败', this.begin);
+    if (!local) return this.tell('加载本地manifest文件失败');
     this.versionLabel.string = `当前版本号:${getCurrentVersion()}`;
     try {
       await this.bringUp(local, true);
     } catch (error) {
       console.error('更新失败', error);
       App.SdkManger.trackEvent(TimingType.HOTUPDATE_DOWN_FAIL);
-      this.fail('更新失败', this.begin);
+      this.tell('更新失败');
     }
   }
 
-  private fail(text: string, again: () => unknown): void {
-    if (!this.isValid) return;
-    this.descLabel.string = text;
-    this.againBtn.node.active = true;
-    this.againBtn.setOnClick(again, this);
+  private tell(text: string): void {
+    if (this.isValid) this.descLabel.string = text;
   }
 
   private async bringUp(local: Manifest, mayRetry: boolean): Promise<void> {
@@ -115,12 +107,11 @@ export class HotUpdateComp extends Component {
   }
 
   private async openLogin(): Promise<void> {
-    this.accountBox.node.active = this.againBtn.node.active = false;
+    this.accountBox.node.active = false;
     try {
       await openScene('LoadingScene', 'Game');
     } catch (error) {
       console.error('加载loading包异常!', error);
-      this.fail('加载失败，请检查网络后重试', this.openLogin);
     }
   }
 }

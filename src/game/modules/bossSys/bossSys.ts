@@ -13,10 +13,10 @@ export const bossSys = {
     group('BOSS_ACTIVITY_MAIN'),
     dot('BOSS_KILL_RECHARGE_TAB', 'BOSS_ACTIVITY_MAIN', hasWelfare,
       ['INIT_SERVER_TIME', ...props('EmblemLevel'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
-        ...props('AllRechargeCount', 'FakeRechargeFlag', 'QuestId', 'LoginDays')]),
+        ...props('AllRechargeCount', 'FakeRechargeFlag')]),
     dot('FIRST_BOSS_KILL_TAB', 'BOSS_ACTIVITY_MAIN', hasAnyReward,
       ['INIT_SERVER_TIME', ...props('EmblemLevel'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS', 'BOSS_KILL_ADT_DATA_CHANGE',
-        'FIRST_BOSS_KILL_Data_CHANGE', ...props('QuestId')]),
+        'FIRST_BOSS_KILL_Data_CHANGE']),
   ],
   /** Its red dots show before its window was ever open. */
   asks: () => Misc15.sendGetBossFirstKillData(),

@@ -16,7 +16,7 @@ export const collection = {
         'COLLECTION_FRAGMENT_CHANGE',
         'COLLECTION_LIST_CHANGE',
         'CREATE_ROLE_SUCCESS',
-        ...props('AbyssMoney', 'QuestId'),
+        ...props('AbyssMoney'),
       ],
       count(5),
     ),

@@ -9,7 +9,6 @@ import type { Feature } from '../../Feature';
 /** What costs a ticket that he has, once he can go there. */
 const ready = (way: FuncId, price: () => CostList | undefined) => (): boolean =>
   CFGFunction.canOpen(way, false) && canPay(price());
-const EVENTS = ['ITEM_CHANGE', 'ACHIEVE_UPDATE'] as const;
 const ticketOf = (pool: number) => (): CostList | undefined => CFG_LotterySys.getOrNull(pool)?.conusmes[0];
 
 /** Draws of skills, weapons and collectibles. */
@@ -20,9 +19,9 @@ export const draw = {
       'SKILL_DRAW',
       'DRAW_ACTIVITY',
       ready(FuncId.SkillComprehend, () => CFG_SkillBase.getOrign()?.consumes),
-      EVENTS,
+      ['ITEM_CHANGE'],
     ),
-    dot('WEAPON_DRAW', 'DRAW_ACTIVITY', ready(FuncId.WeaponDraw, ticketOf(1)), EVENTS),
-    dot('COLLECTION_DRAW', 'DRAW_ACTIVITY', ready(FuncId.CollectionPray, ticketOf(2)), EVENTS),
+    dot('WEAPON_DRAW', 'DRAW_ACTIVITY', ready(FuncId.WeaponDraw, ticketOf(1)), ['ITEM_CHANGE']),
+    dot('COLLECTION_DRAW', 'DRAW_ACTIVITY', ready(FuncId.CollectionPray, ticketOf(2)), ['ITEM_CHANGE']),
   ],
 } satisfies Feature;

@@ -1,6 +1,6 @@
 import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { CFG_DressUpStarEx } from '../../../config/newCfg/growth/CFG_DressUpStarEx';
-import { dot, group, ifOpen, props } from '../../../manager/redPoint/describe';
+import { dot, group, ifOpen } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 
 /** Costumes, looks of weapons, hangings and titles. */
@@ -12,7 +12,7 @@ export const dressUp = {
         id,
         'DRESS_UP_SYSTEM',
         ifOpen(FuncId.DressUp, () => CFG_DressUpStarEx.checkRedPointByType(i + 1)),
-        ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE', ...props('BindDomain', 'QuestId')],
+        ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE'],
       ),
     ),
   ],

@@ -74,19 +74,19 @@ export const equipment = {
     // Runes: five holes in each of the six relics
     group('FUWEN_MAIN', 'NAV'),
     dot('FUWEN_COMBINE', 'FUWEN_MAIN', () => runeDots.getFuwenCombineRed(),
-      ['CREATE_ROLE_SUCCESS', 'ACHIEVE_UPDATE', 'EQUIPMENT_FUWEN_LIST_UPDATE', 'EQUIPMENT_FUWEN_INLAY_UPDATE']),
+      ['CREATE_ROLE_SUCCESS', 'EQUIPMENT_FUWEN_LIST_UPDATE', 'EQUIPMENT_FUWEN_INLAY_UPDATE']),
     ...([1, 2, 3, 4, 5, 6] as const).flatMap((relic) => [
       group(`FUWEN_RELIC${relic}_RED`, 'FUWEN_MAIN'),
       dot(`FUWEN_RELIC${relic}_HOLE_RED`, `FUWEN_RELIC${relic}_RED`,
         (hole) => runeDots.getFuwenHoleAndItemRed(GOD_BAG_TYPES[relic - 1]!, hole + 1),
         [...props('CREATURE_LEVEL'), 'EQUIPMENT_FUWEN_LIST_UPDATE', 'EQUIPMENT_FUWEN_INLAY_UPDATE',
-          'CREATE_ROLE_SUCCESS', 'ITEM_CHANGE', ...props('RelicFuWenUnlockPos', 'BindStarCoin')], count(5)),
+          'CREATE_ROLE_SUCCESS', ...props('RelicFuWenUnlockPos', 'BindStarCoin')], count(5)),
     ]),
 
     group('SOUL_CARD_ENTRANCE', 'NAV'),
     group('SOUL_CARD_BAG_TAB', 'SOUL_CARD_ENTRANCE'),
     dot('SOUL_CARD_HOLE_ITEM', 'SOUL_CARD_BAG_TAB', (slot) => soulCardDots.getSoulCardHoleRed(slot),
-      [...props('SoulCardUnlockFlag'), 'EQUIPMENT_UPDATE', 'ITEM_CHANGE', ...props('SoulCarditem1', 'BindDomain')],
+      [...props('SoulCardUnlockFlag'), 'EQUIPMENT_UPDATE', 'ITEM_CHANGE', ...props('SoulCarditem1')],
       count(SOUL_CARD_BAG_TYPES.length)),
     group('SOUL_CARD_UPGRADE_TAB', 'SOUL_CARD_ENTRANCE'),
     dot('SOUL_CARD_GRID_UPGRADE_ITEM', 'SOUL_CARD_UPGRADE_TAB', (slot) => soulCardDots.getSoulCardUpgradeRed(slot),

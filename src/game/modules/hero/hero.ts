@@ -13,7 +13,7 @@ export const hero = {
   dots: () => [
     group('HERO_PAGE', 'NAV'),
     dot('HERO_PAGE_ITEM', 'HERO_PAGE', ifOpen(FuncId.Hero, (place: number) => CFG_Hero.checkRedPoint(idAt(CFG_Hero, place))),
-      ['CREATE_ROLE_SUCCESS', 'ITEM_CHANGE', 'HERO_LIST_CHANGE', ...props('QuestId')], places(CFG_Hero)),
+      ['CREATE_ROLE_SUCCESS', 'ITEM_CHANGE', 'HERO_LIST_CHANGE'], places(CFG_Hero)),
     group('BLESS_HERO_ALL', 'HERO_PAGE'),
     dot('BLESS_HERO', 'BLESS_HERO_ALL', (place) => CFG_ElixirEx.checkRedPointByTypeAndId(HEROES, place),
       ['ITEM_CHANGE', ...props('HeroBlessLevel1', 'HeroBlessLevel2', 'HeroBlessLevel3', 'HeroBlessLevel4')], count(4)),

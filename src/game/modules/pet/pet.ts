@@ -21,10 +21,10 @@ export const pet = {
     dot('BLESS_PET', 'BLESS_PET_ALL', (place) => CFG_ElixirEx.checkRedPointByTypeAndId(PETS, place),
       ['ITEM_CHANGE', ...props('PetBlessLevel1', 'PetBlessLevel2', 'PetBlessLevel3', 'PetBlessLevel4')], count(4)),
     dot('PET_BATTLE', 'PET_PAGE', () => PetDataManager.instance.getBattleRedPointAll(),
-      ['PET_RELEASE', 'PET_PAGERED_UPDATE', 'CREATE_ROLE_SUCCESS', 'ACHIEVE_UPDATE',
-        ...props('MainBattlePet', 'AuxiliaryBattlePet_1', 'AuxiliaryBattlePet_2', 'CREATURE_LEVEL')]),
+      ['PET_RELEASE', 'PET_PAGERED_UPDATE', 'CREATE_ROLE_SUCCESS',
+        ...props('MainBattlePet', 'AuxiliaryBattlePet_1', 'AuxiliaryBattlePet_2')]),
     dot('PET_SUMMON', 'PET_PAGE', () => PetDataManager.instance.getSummonRedPoint(),
-      ['CREATE_ROLE_SUCCESS', 'ACHIEVE_UPDATE', ...props('WishPetID')]),
+      ['CREATE_ROLE_SUCCESS', ...props('WishPetID')]),
   ],
   forgets: { 'PetDataManager.destroy': () => PetDataManager.instance.destroy() },
 } satisfies Feature;

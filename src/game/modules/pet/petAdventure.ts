@@ -25,7 +25,7 @@ export const petAdventure = {
     group('PET_ADVENTURE', 'PET_PAGE'),
     group('PET_SHOP_ENTRANCE', 'PET_ADVENTURE'),
     dot('PET_ADVENTURE_1', 'PET_ADVENTURE', (grid) => PetAdventrueDataManager.instance.getAdventrueRedPoint(grid),
-      [...props('IntermeTreaMap', 'AdvancedTreaMap', 'PrimaryTreaMap', 'CREATURE_LEVEL'), 'PET_ADVENTURE_RED_POINT_REFRESH',
+      [...props('IntermeTreaMap', 'AdvancedTreaMap', 'PrimaryTreaMap'), 'PET_ADVENTURE_RED_POINT_REFRESH',
         'CREATE_ROLE_SUCCESS', 'PET_RELEASE', 'PET_PAGERED_UPDATE'], count(6)),
     dot('PET_ADVENTURE_2', 'PET_ADVENTURE', () => PetAdventrueDataManager.instance.getRobRedPoint(),
       ['PET_ADVENTURE_RED_POINT_REFRESH', 'CREATE_ROLE_SUCCESS']),

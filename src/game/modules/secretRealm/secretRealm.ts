@@ -35,7 +35,7 @@ export const secretRealm = {
       [data(ADT_AbyssRecord)], places(CFG_WonderlandLevel)),
     dot('ABYSS_IDLE', 'SECRET_REALM_SYSTEM', hasIdleGains, ['CREATE_ROLE_SUCCESS', ...props('hangUpFinishCount')]),
     dot('ABYSS_FUBEN_ADS', 'SECRET_REALM_SYSTEM', () => hasUnseenAdverts(bags().getFubenAdsOpenedKey()),
-      ['CREATE_ROLE_SUCCESS', 'ACHIEVE_UPDATE', 'ABYSS_FUBEN_ADS_CLICK', ...props('EmblemLevel'), 'AD_DATA_CHANGE']),
+      ['CREATE_ROLE_SUCCESS', 'ABYSS_FUBEN_ADS_CLICK', ...props('EmblemLevel'), 'AD_DATA_CHANGE']),
   ],
   conditions: {
     met: {

@@ -39,7 +39,6 @@ export const soulCelebration = {
     dot('SOUL_CARNIVAL_PAGE1', 'SOUL_CELEBRATION_ENTRANCE_RED', isWaiting, [
       'SOUL_CELEBRATION_TASK_CHANGE',
       'ITEM_CHANGE',
-      'ACTIVITY_LIST_UPDATE',
     ]),
   ],
 } satisfies Feature;
