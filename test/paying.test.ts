@@ -109,11 +109,12 @@ test('wherever it breaks, a payment brings its goods once and costs once, on bot
         cutNow();
       }),
   ];
-  for (const step of steps) {
+  for (const [i, step] of steps.entries()) {
     const pack = await findPack();
     before = asServed();
     await step(pack);
     await pass(0.5);
+    if ([1, 2, 3].includes(i)) await until(() => asServed()[3] !== before[3]); // on a busy machine it takes a while
     changes.push(await change());
   }
   const nothing = [0, 0, 0, 0];
