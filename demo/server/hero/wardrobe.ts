@@ -11,7 +11,7 @@ import type { Source } from './strength';
 
 // What heroes, their weapons and their company can look like.
 
-const { ADT_DressUpData, ADT_HeroList, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;
+const { ADT_DressUpData, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;
 
 export const LOOKS = new Map(rowsOf(tables, 'CFG_DressUp').map((row) => [row.id, row]));
 const STARS = rowsOf(tables, 'CFG_DressUpStar');
@@ -31,14 +31,13 @@ export function changeCostume(actor: Actor, hero: number): number {
   return worn.get(hero) ?? 0;
 }
 
-/** Heroes come in their own clothes, which have their number. */
+/** The heroes' own clothes have their numbers, and lie ready before a hero comes. */
 export function addOwnClothes({ actor }: Player): void {
-  const heroes = rowsOfKind(actor, ADT_HeroList).map(({ id }) => id);
-  const missing = heroes.filter((id) => LOOKS.has(id) && !owns(actor, id));
+  const missing = [...LOOKS.values()].filter(({ id, owner }) => id === owner && !owns(actor, id));
   addRows(
     actor,
     ADT_DressUpData,
-    missing.map((id) => ({ id, idx: 0, lv: 1, val: 0 })),
+    missing.map(({ id }) => ({ id, idx: 0, lv: 1, val: 0 })),
   );
 }
 

@@ -13,11 +13,11 @@ const WEAPON = 2;
 /** Where a hero wears each kind of looks. Weapons wear their own. */
 const PLACES: Readonly<Record<number, Prop>> = { 1: Prop.DressUpHero, 3: Prop.DressUpHead, 4: Prop.TitleId };
 
-/** The first star makes it his own, unless it has no price: heroes bring their clothes along. */
+/** The first star makes it his own. */
 function raiseStar(player: Player, id: number): void {
   const star = rowOf(player.actor, ADT_DressUpData, id)?.lv ?? 0;
   const next = starOf(id, star + 1);
-  if (!next?.consume.length || !player.pay(next.consume)) return;
+  if (!next || !player.pay(next.consume)) return;
   setRow(player.actor, ADT_DressUpData, id, 0, { lv: star + 1 });
   strengthen(player.actor);
   renewPrivileges(player.actor);

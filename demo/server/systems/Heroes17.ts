@@ -10,7 +10,7 @@ import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
-import { addOwnClothes, changeCostume } from '../hero/wardrobe';
+import { changeCostume } from '../hero/wardrobe';
 import { isAlive, system } from './system';
 
 const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
@@ -21,7 +21,6 @@ function invite(player: Player, id: number): void {
   if (!hero || rowOf(player.actor, ADT_HeroList, id) || !meets(player.actor, hero.unlock) || !player.pay(hero.consumes))
     return;
   setRow(player.actor, ADT_HeroList, id, 0, { lv: 1 });
-  addOwnClothes(player);
   strengthen(player.actor);
   count(player.actor, achieve_TakeHeroId, id);
 }

@@ -28,7 +28,7 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
 
   player.gain([some(Prop.BindDomain, 100_000)]);
   for (const id of [GOLDEN_KNIGHT, ROSE, TITLE, WITCH]) dress(id, BUY);
-  expect(starOf(WITCH)).toBe(0); // she brings her clothes along
+  expect(starOf(WITCH)).toBe(2); // her clothes were there before her
   for (const id of [GOLDEN_KNIGHT, TITLE, WITCH]) dress(id, WEAR);
   expect([number(Prop.DressUpHero), number(Prop.TitleId)]).toEqual([GOLDEN_KNIGHT, TITLE]);
   expect(number(Prop.CREATURE_ATTACK)).toBeGreaterThan(attack);

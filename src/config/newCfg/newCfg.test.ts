@@ -162,7 +162,7 @@ test('a skill can be raised up to the limit of its stars, if the player can pay'
     CFG_SkillLevel.upStarIsEnough({ skillLv: 1, skillStar, cfg_skillLevelInfo });
   expect([59, 60].map(canRaise)).toEqual([true, false]);
   expect(canPay).toHaveBeenLastCalledWith([{ type: 2005, id: 0, count: 6000 }]);
-  expect([0, 9, 10].map(canGainStar)).toEqual([true, true, false]);
+  expect([0, 8, 9].map(canGainStar)).toEqual([true, true, false]);
   canPay.mockReturnValue([false]);
   expect([canRaise(1), canGainStar(0)]).toEqual([false, false]);
 

@@ -28,13 +28,9 @@ export class CFG_DressUpStarEx extends CFG_DressUpStar {
     return CFG_DressUpStarEx.getCfgByLv(id, star)?.consume[0] ?? null;
   }
 
-  /**
-   * Whether the next star can be paid. One that the player doesn't own counts as if it had its first, unless that isn't for sale.
-   */
+  /** Whether the next star can be paid. One that the player doesn't own counts as if it had its first. */
   static checkRedPoint(id: number): boolean {
-    const owned = playerRow(ADT_DressUpData, id);
-    if (!owned && CFG_DressUpStarEx.getCfgByLv(id, 1)?.consume.length === 0) return false;
-    const star = owned?.lv ?? 1;
+    const star = playerRow(ADT_DressUpData, id)?.lv ?? 1;
     const next = star < CFG_DressUpStarEx.getMaxStar(id) ? CFG_DressUpStarEx.getCfgByLv(id, star + 1) : null;
     return !!next && canPay(next.consume);
   }

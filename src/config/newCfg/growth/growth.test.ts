@@ -49,11 +49,7 @@ testTables({
     { id: 3, type: 1, owner: 7 },
     { id: 4, type: 2, owner: 7 },
   ]),
-  CFG_DressUpStar: [
-    ...upTo(5).map((lv) => ({ id: 1, lv, consume: cost(2, 10 * lv) })),
-    // Not for sale.
-    ...upTo(2).map((lv) => ({ id: 4, lv, consume: lv === 1 ? [] : cost(2, 0) })),
-  ],
+  CFG_DressUpStar: upTo(5).map((lv) => ({ id: 1, lv, consume: cost(2, 10 * lv) })),
   CFG_CollectionItems: byId([{ id: 1, type: 0, lv_lib: 1 }]),
   CFG_CollectionLvLib: byId([{ id: 1, consume: [{ type: 3, id: 0, count: '100*lv', round: 50 }] }]),
   CFG_CollectionStar: upTo(11).map((lv) => ({ id: 1, lv, consume: cost(4, lv) })),
@@ -173,9 +169,6 @@ test('dress-ups stand with their owners, and shine when the next star can be pai
   own(ADT_DressUpData, 1, 5, 0);
   money = { 2: 99 };
   expect([CFG_DressUpStarEx.checkRedPoint(1), CFG_DressUpStarEx.getMaxStar(2)]).toEqual([false, 0]);
-  expect(CFG_DressUpStarEx.checkRedPoint(4)).toBe(false);
-  own(ADT_DressUpData, 4, 1, 0);
-  expect(CFG_DressUpStarEx.checkRedPoint(4)).toBe(true);
 });
 
 test.each([

@@ -4,8 +4,8 @@ export class BaseCFG {
   static parseResourcesType(text: string | null | undefined): { id: number; count: number }[] | null {
     if (!text) return null;
     return text.split('|').map((entry) => {
-      const [id, count] = entry.split('#').map(Number);
-      return { id: id ?? 0, count: count ?? 0 };
+      const [id, count] = entry.split('#');
+      return { id: Number(id), count: Number(count) };
     });
   }
 }

@@ -17,6 +17,8 @@ interface OwnedSkill {
   readonly cfg_skillLevelInfo: CFG_SkillLevel | null;
 }
 
+const nextStar = ({ skillStar }: OwnedSkill): number => Math.max(skillStar || 0, 0) + 1;
+
 /** The skills by their level. By id alone, the highest level answers. */
 export class CFG_SkillLevel extends CFG_Skill_Int {
   // Set by the skill screens for their lists.
@@ -61,11 +63,15 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     return skill.skillLv < highest && canPay(curve.getConsumeTransform(skill.skillLv + 1));
   }
 
-  /** Whether the skill can gain a star now. */
+  /** Whether the skill can gain a star now. The last one of its ladder isn't marked. */
   static upStarIsEnough(skill: OwnedSkill | null | undefined): boolean {
-    if (!skill?.cfg_skillLevelInfo) return false;
-    const { star, skillPiece } = skill.cfg_skillLevelInfo;
-    const next = Math.max(skill.skillStar || 0, 0) + 1;
+    const last = CFG_SkillStar.getMaxLv(skill?.cfg_skillLevelInfo?.star ?? 0);
+    return !!skill && nextStar(skill) < last && CFG_SkillLevel.canPayStar(skill);
+  }
+  /** Whether there is another star, and the player has what it costs. */
+  static canPayStar(skill: OwnedSkill): boolean {
+    const next = nextStar(skill);
+    const { star = 0, skillPiece = 0 } = skill.cfg_skillLevelInfo ?? {};
     return next <= CFG_SkillStar.getMaxLv(star) && canPay(CFG_SkillStar.getConsume(star, next, skillPiece));
   }
 

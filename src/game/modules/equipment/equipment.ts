@@ -96,8 +96,10 @@ export const equipment = {
   conditions: {
     met: {
       // A slot is strong enough.
-      [gameProto.enum_def.ActorCondition.emAC_DefendGridStrong]: ({ value: slot = 0, values: [level = 0] = [] }) =>
-        EquipmentManager.instance.getEquipGridStrong(slot) >= level,
+      [gameProto.enum_def.ActorCondition.emAC_DefendGridStrong]: ({
+        value: slot = 0,
+        values: [level = Infinity] = [],
+      }) => EquipmentManager.instance.getEquipGridStrong(slot) >= level,
     },
   },
   // Comes with the numbers of the hero, before his equipment.

@@ -59,7 +59,7 @@ export class SelectTargetItem extends ItemBase<Unit> {
     this.showHead(data);
   }
   private showHead(data: Unit['data']): void {
-    if (data instanceof VoMonster) return this.headIcon.setSpriteFrame(Bundles.MONSTER + (data.cfgMonster?.icon ?? ''));
+    if (data instanceof VoMonster) return this.headIcon.setSpriteFrame(`${Bundles.HEAD}icon_boss_00${data.subType}`);
     const profession = CFG_Hero.getOrNull(data.acModel.getHeroId())?.prof ?? 0;
     this.headIcon.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, `icon_zjm_0${profession + 52}`);
   }

@@ -92,7 +92,8 @@ export function straightLanes(shot: Shot): {
   const way = MathUtils.getDistance(origin, aim);
   const charge = getChargeAtkRangeScale(skill);
   const reach = FightUtils.getAttackRange(caster, row.parameter);
-  const limits = limitsOf(row, reach, charge, way);
+  const isChasing = row.vanishType === TrackingStriking;
+  const limits = isChasing ? { distance: way, totalTime: NEVER } : limitsOf(row, reach, charge, way);
   const length = limits.distance > 0 ? limits.distance : way || reach * charge;
   const [mode, value = 0] = args.slice(7);
   const ahead = MathUtils.getAngle(origin, aim);

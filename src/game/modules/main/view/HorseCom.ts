@@ -4,7 +4,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { framework } from '../../../../framework/Framework';
@@ -68,7 +67,7 @@ export class HorseCom extends BComponent {
   }
   private showRide(): void {
     const { player } = this;
-    this.body.active = !!player && CFGFunction.isOpen(FuncId.Mount) && !ConditionStd.isHide(FuncId.Mount);
+    this.body.active = !!player && CFGFunction.isOpen(FuncId.Mount);
     if (!player) return;
     const { wearHorseId, isRide } = player.data;
     const text = isRide ? 'ride_dismount' : 'ride_mount';

@@ -51,7 +51,7 @@ export const skillDots = {
   checkzpAllRedPoint(place: number): boolean {
     const slot = CFG_SkillGrid.getList()[place];
     if (!slot || !ConditionStd.checkAllMet(slot.condition)) return false;
-    return book.filterSkillsByType(slot.type).some((skill) => CFG_SkillLevel.upStarIsEnough(skill));
+    return book.filterSkillsByType(slot.type).some((skill) => CFG_SkillLevel.canPayStar(skill));
   },
   checkSkillBookAllRedPoint(place: number): boolean {
     const slot = CFG_SkillGrid.getList()[place];

@@ -66,8 +66,8 @@ export class FootprintManager {
 
   calculateFootprintPosition({ x, y }: Point, direction: number, isLeft: boolean): Point {
     const angle = direction * RADIANS;
-    const side = isLeft ? 1 : -1;
-    const along = -BEHIND - side * STRIDE;
+    const side = isLeft ? -1 : 1;
+    const along = side * STRIDE - BEHIND;
     return {
       x: x + Math.cos(angle) * along - Math.sin(angle) * BESIDE * side,
       y: y + Math.sin(angle) * along + Math.cos(angle) * BESIDE * side,

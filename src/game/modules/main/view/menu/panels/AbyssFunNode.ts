@@ -1,5 +1,4 @@
 import { CFG_AbyssLevel } from '../../../../../../config/autoCFG/ConfigInterface';
-import { ConditionStd } from '../../../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../../../engine/components/Label';
 import { neighbours } from '../../../../../../neighbours';
 import { BComponent } from '../../../../../component/base/BComponent';
@@ -7,15 +6,14 @@ import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeL
 
 const ABYSS = 1;
 
-/** In the menu: where the player is in the abyss or may go, and how long he may stay there today. */
+/** In the menu: where the player is in the abyss, and how long he may stay there today. */
 export class AbyssFunNode extends BComponent {
   labLv!: Label;
   cusTimeLb!: CustomTimeLab;
 
   protected override onLoad(): void {
     const { BoxBagMgr } = neighbours;
-    const isOpen = ({ condition }: CFG_AbyssLevel): boolean => ConditionStd.checkAllMet(condition);
-    const row = CFG_AbyssLevel.getOrNull(BoxBagMgr.curChapterId) ?? CFG_AbyssLevel.getList().findLast(isOpen);
+    const row = CFG_AbyssLevel.getOrNull(BoxBagMgr.curChapterId);
     this.cusTimeLb.setTimeText(BoxBagMgr.fubenLeftTime(ABYSS) * 1000);
     if (row) this.labLv.string = `${row.id_name}${row.type}`;
   }

@@ -8,7 +8,7 @@ import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeL
 
 const SECRET_REALM = 2;
 
-/** In the menu: the next round of the secret realm, the last one after all of them, and how long the player may stay there today. */
+/** In the menu: the next round of the secret realm, and how long the player may stay there today. */
 export class SecretRealmFunNode extends BComponent {
   labLv!: Label;
   cusTimeLb!: CustomTimeLab;
@@ -18,8 +18,7 @@ export class SecretRealmFunNode extends BComponent {
   protected override onLoad(): void {
     const { BoxBagMgr } = neighbours;
     const dungeon = BoxBagMgr.getTriggerFubenData();
-    const next = (App.acModel?.abyssFinishRound ?? 0) + 1;
-    const row = CFG_WonderlandLevel.getOrNull(next) ?? CFG_WonderlandLevel.getOrNull(next - 1);
+    const row = CFG_WonderlandLevel.getOrNull((App.acModel?.abyssFinishRound ?? 0) + 1);
     this.cusTimeLb.setTimeText(BoxBagMgr.fubenLeftTime(SECRET_REALM) * 1000);
     if (row) this.labLv.string = row.id_name;
     this.challengeTag.active = !!dungeon?.id && App.TimeManager.getLeftTimeBySerEnd(dungeon.time) > 0;
