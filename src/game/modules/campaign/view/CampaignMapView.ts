@@ -45,6 +45,8 @@ const MOVE_SECONDS = 0.3;
 const PAUSE_MS = 400;
 const TAP_DISTANCE = 10;
 const DONE = 1;
+/** Their numbers never change: once the map moves, all of them are written. */
+const EVERY_CELL = Array.from({ length: Grid.COUNT }, (_, cell) => cell);
 
 /** The map of the war. It has only the cells that can be seen, and those close by. */
 export class CampaignMapView extends BComponent {
@@ -120,6 +122,7 @@ export class CampaignMapView extends BComponent {
   // Drawing
 
   private look(): void {
+    if (!this.drawn.size) return; // it is still finding its place
     const { middle, seen } = this;
     if (Math.max(Math.abs(middle.x - seen.x), Math.abs(middle.y - seen.y)) >= STEP) this.drawCells(false);
   }
@@ -143,7 +146,7 @@ export class CampaignMapView extends BComponent {
       const owner = campaign.getGridData(cell)?.gridData?.owner;
       return owner || (CFG_SparkExpBuildEx.getMultiBuildByGrid(cell) ? Held.Neutral : NOTHING);
     });
-    this.numbers.show(cells);
+    this.numbers.show(hasChanged ? cells : EVERY_CELL);
     this.placeThings(cells, hasChanged);
   }
 

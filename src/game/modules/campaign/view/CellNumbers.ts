@@ -1,5 +1,6 @@
 import { advance, atlas, GLYPH_SIZE, LINE_HEIGHT } from '../../../../engine/parts/font';
 import { widthOf } from '../../../../engine/parts/text';
+import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
 import { CellLayer } from './CellLayer';
 
 const SIZE = 15;
@@ -11,6 +12,7 @@ const MOST_DIGITS = 4;
 /** Writes the numbers of the cells. */
 export class CellNumbers extends CellLayer {
   show(cells: readonly number[]): void {
+    if (this.cells.length === Grid.COUNT) return; // all are there
     this.cells = cells;
     this.repaint();
   }
