@@ -179,10 +179,10 @@ test('who logs in next finds nothing of the one before', { timeout: 60_000, retr
   const locked = countLocked();
   playerOf(dan).hero.change({ [Prop.CREATURE_LEVEL]: 30, [Prop.AbyssLevel]: 6 });
   const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
-  playerOf(dan).send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
+  playerOf(dan).send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 900, lv: 1 }] });
   const celebration: number = ActivityId.SoulCelebration;
   playerOf(dan).send(gameProto.s_activity_status_5, { acts: [{ id: celebration, status: 1 }] });
-  const hasLook = (): boolean => !!ActorDataStrategyFactory.getDataByIdAndIdx(ADT_DressUpData, 5, 0);
+  const hasLook = (): boolean => !!ActorDataStrategyFactory.getDataByIdAndIdx(ADT_DressUpData, 900, 0);
   const isOpen = (): boolean => ActivityManager.instance.isActivityOpen(celebration);
   await until(() => hasLook() && App.acModel!.lv === 30 && isOpen());
   expect(countLocked()).toBeLessThan(locked);
