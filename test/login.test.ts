@@ -123,11 +123,14 @@ test('the first password of an account lets in from then on, and no other', asyn
   Store.setItem('Agree', 1);
   AppConfig.password = '灯火 1';
   await openLogin('kim');
-  await press('开始游戏');
-  await until(() => AppConfig.SPVerify === server.accounts.find('kim')!.token);
+  await until(() => server.accounts.find('kim')?.seal);
   AppConfig.password = '灯火 2';
   await openLogin('kim');
   await until(() => find('密码不正确'));
+  AppConfig.password = '灯火 1';
+  await openLogin('kim');
+  await press('开始游戏');
+  await until(() => AppConfig.SPVerify === server.accounts.find('kim')!.token);
   AppConfig.password = '';
 });
 
