@@ -26,7 +26,7 @@ export class Misc15 extends protocol(15, {
   static isAhead = false;
 
   static sendSetting(setting = StoreMgr.getServerSetting()): void {
-    if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting });
+    if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting }, { onEntering: true });
   }
   static sendChangeName(name: string): void {
     send(gameProto.c_actor_change_name_3, { name });
