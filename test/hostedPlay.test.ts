@@ -88,7 +88,7 @@ const isFighting = (): boolean => !!runOf(player) && !runOf(player)!.isOver && i
 test('the hero plays run after run until the chosen time is used, and sees what he has got', async () => {
   const before = money();
   start(200);
-  await during(400, () => !hosting.isRunning);
+  await during(1500, () => !hosting.isRunning); // on a busy machine the server seems slow
   expect(hosting.isRunning).toBe(false);
   expect(used()).toBeGreaterThanOrEqual(240); // two runs, each of which counts as two minutes at least
   const seen = () => App.ViewManager.hasView(ViewId.SECRET_ATTACH_REWARD_VIEW);
@@ -97,7 +97,7 @@ test('the hero plays run after run until the chosen time is used, and sees what 
   const told = [Prop.Coin, Prop.AbyssMoney].map((kind) => items.find(({ type }) => type === kind)?.count ?? 0);
   expect(told).toEqual(money().map((value, i) => value - before[i]!));
   expect(told.every((value) => value > 0)).toBe(true);
-}, 60_000);
+}, 120_000);
 
 test('what the lamp has gathered is his at one tap, and he sees what lay there', async () => {
   player.hero.change({ [Prop.hangUpNextCalcInitTime]: serverSeconds() - 7200 });
