@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+import { settingsOf } from '../demo/server/hero/settings';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { THING } from '../demo/tables/items/things';
 import { App } from '../src/App';
@@ -20,6 +21,7 @@ import { SettingView } from '../src/game/modules/setting/view/SettingView';
 import { SetViewPage } from '../src/game/modules/setting/view/SetViewPage';
 import { Mail13 } from '../src/game/net/protocol/Mail13';
 import { VisibleLodManager } from '../src/game/unit/VisibleLodManager';
+import { Store } from '../src/manager/settings/Store';
 import { pass, tap, until } from './boot';
 import * as client from './play';
 
@@ -72,6 +74,8 @@ test('what the player sets acts at once, and is there after the next login', asy
   tap(normal.highFrameRateSwitch.node);
   expect(stage.frameRate).toBe(30);
 
+  const { actor } = server.accounts.find('ada')!.client!.player!;
+  await until(() => Buffer.compare(settingsOf(actor).bytes, Store.serverSetting) === 0); // a busy server hears him later
   tap(normal.logoutBtn.node);
   await found(MainEntry2);
   await client.play(server, 'ada');
