@@ -23,8 +23,6 @@ export const attr = (type: Attr, value: number): AttrEntry => ({ type, value });
 export const attack = (value: number): AttrEntry => attr(Attr.aAttackAdd, value);
 export const defence = (value: number): AttrEntry => attr(Attr.aDefenceAdd, value);
 export const health = (value: number): AttrEntry => attr(Attr.aMaxHpAdd, value);
-/** Attack, defence and health as they usually come together. */
-export const body = (value: number): AttrEntry[] => [attack(value), defence(Math.ceil(value / 2)), health(value * 10)];
 
 // Kinds of conditions that aren't properties.
 const LEVEL = 0;

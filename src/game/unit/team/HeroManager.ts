@@ -27,7 +27,7 @@ const RINGS = 10;
 const NOD = 300;
 const MARK = 20;
 
-export const lengthOf = ({ x, y }: Point): number => Math.hypot(x, y);
+const lengthOf = ({ x, y }: Point): number => Math.hypot(x, y);
 export function unit({ x, y }: Point): Point {
   const length = Math.hypot(x, y);
   return length ? { x: x / length, y: y / length } : { x: 0, y: 0 };

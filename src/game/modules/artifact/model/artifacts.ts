@@ -38,7 +38,7 @@ export interface Owned {
   readonly needed: number;
 }
 
-export const piecesOf = ({ piece }: CFG_ArtifactItemsEx): number => ownNumber(piece);
+const piecesOf = ({ piece }: CFG_ArtifactItemsEx): number => ownNumber(piece);
 
 export function ownedOf(artifact: CFG_ArtifactItemsEx): Owned {
   const { star_max, level_max } = CFG_ArtifactBase.getConstants();

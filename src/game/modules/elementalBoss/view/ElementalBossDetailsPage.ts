@@ -49,7 +49,7 @@ const BIG = 1;
 const LINE_BREAK = '\\n';
 
 /** Up and down without an end. */
-export function bob(node: Node): Tween<Node> {
+function bob(node: Node): Tween<Node> {
   const { y } = node;
   return tween(node)
     .forever((way) => way.to(0.5, { y: y + 10 }).to(0.5, { y }))

@@ -28,7 +28,7 @@ export enum Compared {
 const BASE: readonly number[] = [Attr.aMaxHpAdd, Attr.aAttackAdd, Attr.aDefenceAdd];
 const { isDefend, isElementEquip, isGod, isSoulCard, isWeapon } = StdItemType;
 
-export const isBase = ({ type }: Pick<ComAttr, 'type'>): boolean => BASE.includes(type);
+const isBase = ({ type }: Pick<ComAttr, 'type'>): boolean => BASE.includes(type);
 
 const stageAttrs = ({ itemConfigId, stageLv }: VoItemData): ComAttr[] =>
   ComAttr.toComAttrArray(CFG_ElementEquip.getByKeys(itemConfigId, stageLv)?.attr);

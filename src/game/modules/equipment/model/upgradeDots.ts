@@ -20,8 +20,7 @@ import { equipment, strengthKind } from './WornEquipment';
 
 const { enBag_Weapon } = gameProto.enum_def.BagType;
 
-export const has = (property: number, count: number): boolean =>
-  (App.acModel?.getPropValueAsNumber(property) ?? -1) >= count;
+const has = (property: number, count: number): boolean => (App.acModel?.getPropValueAsNumber(property) ?? -1) >= count;
 
 const bags = (): BagInfo => App.UserController.bagInfo;
 

@@ -24,7 +24,7 @@ const MINUTE = 60;
 const bags = BoxBagMgr.instance;
 
 /** Where on its track the handle of the time rests: at whole minutes, and at the end of what is left. */
-export function restOf(position: number, leftSeconds: number): number {
+function restOf(position: number, leftSeconds: number): number {
   const minutes = leftSeconds / MINUTE;
   if (minutes < 1 || position >= 1) return 1;
   return Math.min(1, Math.max(1, Math.round(position * minutes)) / minutes);

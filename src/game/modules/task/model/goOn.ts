@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { CFG_Function, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
@@ -7,7 +6,7 @@ import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { acceptTask, handIn, type StoryStep } from './story';
 
 /** The function that leads to what comes next, or to whoever waits for it. 0 if nobody has to go anywhere. */
-export function wayOf({ quest, kind, way }: StoryStep): number {
+function wayOf({ quest, kind, way }: StoryStep): number {
   if (way === Way.Npc) {
     const [toGiver = 0, toTaker = 0] = quest.funId ?? [];
     return (kind === 'commit' && toTaker) || toGiver;
@@ -25,8 +24,3 @@ export function goOn(step: StoryStep): void {
   if (way === Way.Npc) App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
   CFGFunction.openView(to, [], way !== Way.Npc && CFG_AchieveEx.getOrNull(quest.achieve)?.showGuide === 1);
 }
-
-const WAY = /^@@tpFunc,(\d+)/;
-/** Where a function leads, if it leads to a place. */
-export const placeOf = (way: number): CFG_Teleport | null =>
-  CFG_Teleport.getOrNull(Number(WAY.exec(CFG_Function.getOrNull(way)?.func ?? '')?.[1]));

@@ -28,7 +28,7 @@ export interface StoryStep {
 const achievements = AchieveMgr.instance();
 
 /** Nothing after the last task. */
-export function findStep(): StoryStep | null {
+function findStep(): StoryStep | null {
   const id = ownNumber(Prop.QuestId);
   const held = CFG_QuestEX.getTaskInfo(id);
   if (id > 0 && !held) return null;
