@@ -78,7 +78,9 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
     .spyOn(Misc15, 'sendWeaponDraw')
     .mockImplementation((_lib, ...rest) => sendWeaponDraw(NO_LIBRARY, ...rest));
   // The window that had nothing to show may still be on its way out.
+  let tappedAt = 0;
   await until(() => {
+    tappedAt = Date.now();
     tap(result.controls.btnOne.node);
     return refused.mock.calls.length;
   });
@@ -86,6 +88,11 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
   tap(result.touchBtn.node);
   expect(result.isValid).toBe(true);
   await until(canPopUp);
+  // Two taps in a moment are one draw, however fast the answer is.
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(tappedAt + 150);
+  tap(result.controls.btnOne.node);
+  clock.mockRestore();
+  expect(refused.mock.calls.length).toBe(1);
   tap(result.touchBtn.node);
   expect(result.isValid).toBe(false);
 

@@ -19,15 +19,12 @@ const PIECES = new Map(rowsOf(collectibles, 'CFG_CollectionItems').map(({ id, pi
 
 const isOwned = (actor: Actor, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);
 
-/** Whole ones, which draws bring, are worth so many pieces. The first one takes those of its first star, and is his at once. */
+/** Whole ones, which draws bring, arrive as so many pieces: enough to make the first one his own. */
 const whole: Goods = {
   count: (actor, { id }) => Number(isOwned(actor, id)),
   give(actor, { id, count: copies }) {
     const piece = PIECES.get(id);
-    if (!piece) return;
-    const taken = isOwned(actor, id) ? 0 : starRow(id, 1)!.consume[0]!.count;
-    if (taken) own(actor, id);
-    gain(actor, [{ type: piece, id: 0, count: copies * RULES.break_cnt - taken }]);
+    if (piece) gain(actor, [{ type: piece, id: 0, count: copies * RULES.break_cnt }]);
   },
   // Nobody asks for whole ones.
   take() {},

@@ -10,7 +10,7 @@ export default prefab(
   <node name="NSkillGetView" size={[1366, 768]}>
     <NSkillGetView />
     <TapArea slot={$.btn_closeBg} />
-    <OpenBand top={10} height={270} titleSlot={$.titleLab} />
+    <OpenBand top={10} height={270} title="获得新技能" />
     <Struck size={186} y={150} slot={$.flash}>
       <Picture frame="skill-face" size={[168, 168]} />
       <PathPicture name="icon" size={[118, 118]} slot={$.icon} />

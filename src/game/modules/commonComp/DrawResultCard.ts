@@ -4,7 +4,7 @@ import type { Node } from '../../../engine/node/Node';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { SoundId, SoundType } from '../../../manager/sound/SoundId';
 import { BComponent } from '../../component/base/BComponent';
-import { GREAT, type Weight } from '../../component/pictures/blow';
+import { BEAT, GREAT, type Weight } from '../../component/pictures/blow';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../component/texts/QualityLabel';
 import { ColorUtils } from '../../utils/ColorUtils';
@@ -56,6 +56,12 @@ export class DrawResultCard extends BComponent {
   /** At once, after a skipped animation. */
   open(): void {
     this.show(true);
+  }
+
+  /** A copy falls into pieces. */
+  tellNote(): void {
+    this.noteLab.node.active = true;
+    if (this.noteLab.string) this.flash.play(BEAT);
   }
 
   /** `common` is the weight of one that isn't rare. */

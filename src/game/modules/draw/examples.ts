@@ -18,7 +18,11 @@ export const examples: Examples = {
   [ViewId.COLLECTION_LOTTERY_RESULT]: () => ({
     data: CFG_CollectionItemsEx.getList()
       .slice(0, 10)
-      .map(({ id }, i) => ({ type: Prop.Collection, id, count: 1, isNew: i % 4 === 0, isBigAward: i === 7 })),
+      .map(({ id, piece }, i) =>
+        i === 7
+          ? { type: Prop.Collection, id, count: 1, isBigAward: true }
+          : { type: piece, id: 0, count: [1, 2, 5, 10][i % 4]! },
+      ),
   }),
   [ViewId.WEAPON_LOTTERY_RESULT]: () => ({ data: [{ type: Prop.Item, id: 1016, count: 1, isNew: true }] }),
 };

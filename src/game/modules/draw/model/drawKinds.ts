@@ -19,6 +19,27 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { drawLevel } from './drawLevel';
 import { equipPopups } from './equipPopups';
 
+/** When what happens in a result, in seconds. */
+export interface Pace {
+  readonly turns: readonly number[];
+  readonly end: number;
+  /** Cards of copies say what they have turned into only now. */
+  readonly copies?: number;
+}
+
+/** The next card waits for the one before, and longer for one that is worth it. */
+const oneByOne =
+  (rare: number, last: number): DrawKind['pace'] =>
+  (areRare) => {
+    let end = 0.3;
+    const turns = areRare.map((isRare) => {
+      const turn = end;
+      end += isRare ? rare : 0.35;
+      return turn;
+    });
+    return { turns, end: end + last };
+  };
+
 export interface DrawKind {
   readonly title: string;
   /** What the player does: "领悟1次". */
@@ -37,8 +58,8 @@ export interface DrawKind {
   readonly send: (idx: number, isAd: boolean) => void;
   /** So soon after the last tap the next one doesn't count. */
   readonly pauseMs?: number;
-  /** How long the next card waits for a card that is worth it, and the end for the last one. */
-  readonly pace: { readonly rare: number; readonly last: number };
+  /** Of a result with such cards. */
+  readonly pace: (areRare: readonly boolean[]) => Pace;
   /** The draws that follow from the result's own buttons. */
   readonly result: `${'SKILL' | 'WEAPON' | 'COLLECTION' | 'ARTIFACT'}_LOTTERY_RESULT_CHANGE`;
   readonly showOdds: () => void;
@@ -78,7 +99,10 @@ export const DRAWS = {
     grand: () => `${ColorUtils.getQualityName(CFG_SkillDrawLibLv.getList()[drawLevel()]?.quality2 ?? 0)}技能`,
     ad: 4,
     skip: Store.SKILL_ANIMATION_SKIP,
-    pace: { rare: 1, last: 0.6 },
+    pace: (cards) => ({
+      turns: cards.map((_, i) => 1.15 + i * 0.1),
+      ...(cards.length > 1 ? { copies: 2.9, end: 4.15 } : { copies: 1.7, end: 2.15 }),
+    }),
     round: () => CFG_SkillBase.getOrign()?.bd_times ?? 1,
     times: () => Prop.SkillDrawTimes,
     prices() {
@@ -100,7 +124,7 @@ export const DRAWS = {
     grand: () => `${CFG_WeaponBook.getList().at(-1)?.desc1 ?? ''}武器`,
     ad: 5,
     skip: Store.WEAPON_DRAW_SKIP,
-    pace: { rare: 1, last: 0.6 },
+    pace: oneByOne(1, 0.6),
     round: 50,
     result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE,
   }),
@@ -110,7 +134,7 @@ export const DRAWS = {
     grand: () => '藏品大奖',
     ad: 6,
     skip: Store.COLLECTION_DRAW_SKIP,
-    pace: { rare: 1.5, last: 1.2 },
+    pace: oneByOne(1.5, 1.2),
     round: 30,
     result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE,
   }),
@@ -120,7 +144,7 @@ export const DRAWS = {
     grand: () => '神器大奖',
     ad: 11,
     skip: Store.ARTIFACT_DRAW_SKIP,
-    pace: { rare: 1.5, last: 1.2 },
+    pace: oneByOne(1.5, 1.2),
     round: 50,
     result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE,
   }),

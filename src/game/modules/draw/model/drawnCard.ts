@@ -1,11 +1,10 @@
-import { CFG_CollectionBase, CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import type { DrawnAward } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { neighbours } from '../../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { itemPicture, pictureColour } from '../../bag/model/itemPictures';
@@ -35,9 +34,6 @@ const rareSkill = (): number => CFG_SkillDrawLibLv.getList()[drawLevel()]?.quali
 const isPiece = (type: number): boolean => type >= Prop.CollectionPiece1 && type <= Prop.CollectionPiece40;
 const PIECE_GRADES: Readonly<Record<number, number>> = { 1: 3, 2: 4, 5: 5, 10: 6 };
 
-/** He knew the skill before, but has found a better copy of it. */
-export const hadSkill = (id: number): boolean => neighbours.SkillInfoManager.getNotedQuality(id) !== null;
-
 const GRAND = 10;
 function gradeOf({ type, count, isBigAward }: DrawnAward, item: VoItemData | null): number {
   if (isBigAward) return GRAND;
@@ -52,8 +48,7 @@ export function drawnCard(award: DrawnAward): DrawnCard {
     const pieces = fragmentsOf(id, quality);
     const note = isNew || !pieces ? '' : copyNote(pieces.count);
     const picture = Bundles.SKILL_ICON + (skill?.icon ?? '');
-    const tag = isNew && hadSkill(id) ? '升品' : tagOf(isNew);
-    return { name: skill?.name ?? '', picture, quality, note, tag, isRare: quality >= rareSkill() };
+    return { name: skill?.name ?? '', picture, quality, note, tag: tagOf(isNew), isRare: quality >= rareSkill() };
   }
   const artifact = CFG_ArtifactItemsEx.getArtifactCfg(type);
   if (artifact)
@@ -67,7 +62,6 @@ export function drawnCard(award: DrawnAward): DrawnCard {
     };
   const item = GlobalFunc.parseItem(id, type, count, quality);
   const grade = gradeOf(award, item);
-  const isCopy = type === Prop.Collection && !isNew;
   const isWeapon = StdItemType.isWeapon(item?.itemType ?? 0);
   const name = item?.getName() ?? '';
   return {
@@ -75,7 +69,7 @@ export function drawnCard(award: DrawnAward): DrawnCard {
     picture: item ? itemPicture(item) : '',
     ...(item ? { tint: pictureColour(item) } : {}),
     quality: grade,
-    note: isCopy ? copyNote(CFG_CollectionBase.getConstants().break_cnt) : isPiece(type) ? '碎片' : '',
+    note: isPiece(type) ? '碎片' : '',
     tag: isBigAward ? '大奖' : tagOf(isNew && isWeapon),
     isRare: isBigAward || grade >= RARE_WEAPON,
   };

@@ -11,6 +11,8 @@ import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { DRAWS, type DrawKind, type DrawName, drawsLeft } from '../model/drawKinds';
 
 const { AST_SkillDraw, AST_LotteryResult } = gameProto.enum_def.AwardShowType;
+/** In a result, a second tap so soon after the last isn't meant as another draw. */
+const RESULT_PAUSE_MS = 200;
 
 /** What draws have at the foot of their pages and of their results: one or ten more, and whether to see them turn over. */
 export class DrawControls extends BComponent {
@@ -60,7 +62,7 @@ export class DrawControls extends BComponent {
     const price = draw.prices()[idx];
     if (!price || !this.canDraw()) return;
     const now = Date.now();
-    if (now - this.paidAt < (draw.pauseMs ?? 0)) return;
+    if (now - this.paidAt < (sent ? RESULT_PAUSE_MS : (draw.pauseMs ?? 0))) return;
     this.paidAt = now;
     // The result's cards stay, so it has to say why.
     if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return sent ? App.showTip('道具不足') : undefined;

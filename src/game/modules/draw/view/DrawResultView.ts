@@ -17,8 +17,8 @@ import { drawnCard } from '../model/drawnCard';
 import { equipPopups } from '../model/equipPopups';
 import type { DrawControls } from './DrawControls';
 
-/** Between cards. For rare ones each kind of draws has its own pace. */
-const STEP = 0.35;
+/** After a skipped animation, copies still take a moment to fall into pieces. */
+const COPIES_SECONDS = 0.5;
 /** From this quality on, a new skill is shown by itself. */
 const FINE_SKILL = 4;
 
@@ -75,22 +75,24 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.tenNode.active = isTen;
     this.one.node.active = !isTen;
     this.lock(true);
-    const { pace } = this.controls.draw;
-    let delay = 0.3;
-    if (!this.controls.isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
+    const { isSkipping, draw } = this.controls;
+    const shown = cards.map((_, i) => drawnCard(awards[i]!));
+    const { turns, copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
+    if (!isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
     cards.forEach((card, i) => {
-      const shown = drawnCard(awards[i]!);
-      card.setCard(shown);
-      if (this.controls.isSkipping) return card.open();
-      this.scheduleOnce(() => card.turn(shown.isRare, isTen ? BEAT : MIDDLE), delay);
-      delay += shown.isRare ? pace.rare : STEP;
+      card.setCard(shown[i]!);
+      if (isSkipping) card.open();
+      else this.scheduleOnce(() => card.turn(shown[i]!.isRare, isTen ? BEAT : MIDDLE), turns[i]!);
+      if (!copies) return;
+      card.noteLab.node.active = false;
+      this.scheduleOnce(() => card.tellNote(), isSkipping ? COPIES_SECONDS : copies);
     });
-    const end = (): void => {
+    const finish = (): void => {
       this.lock(false);
       this.celebrate(awards);
     };
-    if (this.controls.isSkipping) end();
-    else this.scheduleOnce(end, delay + pace.last);
+    if (isSkipping) finish();
+    else this.scheduleOnce(finish, end);
   }
 
   /** What is special about a result has a screen of its own. */

@@ -13,7 +13,6 @@ import { describeSkill } from '../../commonComp/describeSkill';
 import type { Flash } from '../../commonComp/Flash';
 import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
 import { tellDrawLevel } from '../model/drawLevel';
-import { hadSkill } from '../model/drawnCard';
 
 /** Of a skill that comes without one. */
 const QUALITY = 4;
@@ -23,7 +22,6 @@ const FINISHING = 4;
 /** New skills, one after the other: each tap shows the next. */
 export class NSkillGetView extends BaseView<ViewData[typeof ViewId.NSKILL_GET_VIEW]> {
   btn_closeBg!: UIButton;
-  titleLab!: Label;
   icon!: ResSprite;
   typeIcon!: ResSprite;
   kindIcon!: ResSprite;
@@ -51,7 +49,6 @@ export class NSkillGetView extends BaseView<ViewData[typeof ViewId.NSKILL_GET_VI
     const next = this.left.shift();
     if (!next) return this.end();
     const { skill, quality } = next;
-    this.titleLab.string = hadSkill(skill.id) ? '技能可升品' : '获得新技能';
     showSkillIcon(this.icon, skill.icon);
     showElement(this.typeIcon, skill.attsType);
     showSkillKind(this.kindIcon, skill.skillSonType);

@@ -69,14 +69,10 @@ export class MountTipsCom extends BComponent {
   }
 
   initView(row: CFG_HorseConfigEx): void {
-    const isOther = this.cfg !== row;
     this.cfg = row;
     this.Namelab.setName(row.name, row.quality);
-    if (isOther) {
-      this.turnTo(GrowthPage.Star);
-      this.tabs[GrowthPage.Star]!.checked = true;
-    }
-    this.refresh();
+    this.tabs[GrowthPage.Star]!.checked = true;
+    this.choose(GrowthPage.Star);
   }
 
   private choose(page: GrowthPage): void {
