@@ -17,6 +17,7 @@ import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
 import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
 import { AbyssSystemType } from '../src/game/modules/boxBag/model/levels';
+import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import {
   isInRealm,
   SecretRealmAutoExecuteController,
@@ -127,6 +128,21 @@ test('who falls begins the next run', async () => {
   await during(200, () => isFighting() && runOf(player) !== first);
   expect([hosting.isRunning, isFighting(), runOf(player) !== first]).toEqual([true, true, true]);
   hosting.stopAutoExecute();
+}, 60_000);
+
+test('on his way to the next pack he opens the chests beside it', async () => {
+  leaveRun(player);
+  await during(10, () => !isInRealm());
+  const peace = vi.spyOn(AutoAttackController.instance, 'canFindTarget').mockReturnValue(false);
+  start(2000);
+  await during(30, isFighting);
+  player.hero.change({ [Prop.CREATURE_MAXHP]: 1e8, [Prop.CREATURE_HP]: 1e8 });
+  const run = runOf(player) as RealmRun;
+  const isAllOpen = (): boolean => [1, 2, 3, 4, 5].every((chest) => run.isOpened(chest));
+  await during(60, isAllOpen);
+  hosting.stopAutoExecute();
+  peace.mockRestore();
+  expect(isAllOpen()).toBe(true);
 }, 60_000);
 
 test('a chest that stays closed holds nobody up', async () => {

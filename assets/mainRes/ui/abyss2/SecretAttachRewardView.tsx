@@ -1,4 +1,4 @@
-import { CornerTag, Dialog, List, Panel, PathPicture, Picture, Rich } from '#kit';
+import { CornerTag, Dialog, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SecretAttachRewardView } from '#src/game/modules/secretRealm/view/SecretAttachRewardView';
 import cell from '../bag/bagItem';
@@ -11,7 +11,8 @@ export default prefab(
     <SecretAttachRewardView />
     <Dialog size={[604, 616]} title="托管收益" closes>
       <Picture frame="panel-card-selected" size={[560, 92]} y={192}>
-        <Rich look="itemName" color="name" x={-256} y={18} anchor={LEFT} slot={$.levelLab} />
+        <Text text="关卡" look="body" color="note" x={-256} y={18} anchor={LEFT} />
+        <Rich look="itemName" color="name" x={-206} y={18} anchor={LEFT} slot={$.levelLab} />
         <Rich look="body" color="note" x={-256} y={-18} anchor={LEFT} slot={$.timeLab} />
         <CornerTag text="进行中" size={[74, 24]} x={60} y={-18} nodeSlot={$.running} />
         <Rich look="body" color="note" x={120} anchor={LEFT} slot={$.rateLab} />

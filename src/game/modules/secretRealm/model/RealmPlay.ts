@@ -169,6 +169,7 @@ export class RealmPlay {
     const arrive = (end: Point | null | undefined): void => {
       if (this.step === step && this.since === since) onEnd(end ?? null);
     };
+    hero.stopNavMove(); // on his way to somewhere else he would only tell who has sent him there
     if (hero.navTo(place, arrive, steps ? { steps } : {}) === false) this.change(Step.Deciding);
   }
 
@@ -286,7 +287,8 @@ export class RealmPlay {
       return false;
     }
     if (isStalled) this.endLeg();
-    return !this.seeksChest(hero);
+    else if (!this.seeksChest(hero)) this.seeksDrop(hero);
+    return true;
   }
 
   // Out
