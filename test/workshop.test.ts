@@ -10,6 +10,8 @@ import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { ViewStack } from '../src/game/component/lists/ViewStack';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
 import { EquipStrengthType, StrengthViewType } from '../src/game/modules/equipment/model/upgradeKinds';
+import { FuwenMainView } from '../src/game/modules/equipment/rune/FuwenMainView';
+import { SoulCardBagPage } from '../src/game/modules/equipment/soulCard/SoulCardBagPage';
 import { CombineView } from '../src/game/modules/equipment/upgrade/CombineView';
 import { examples } from '../src/game/modules/equipment/upgrade/examples';
 import { progressOf } from '../src/game/modules/equipment/upgrade/refining';
@@ -18,6 +20,7 @@ import { WeaponStrengthPanel } from '../src/game/modules/equipment/upgrade/Weapo
 import { Equip9 } from '../src/game/net/protocol/Equip9';
 import { boot, finishStory, pass, until } from './boot';
 
+type Bare = typeof ViewId.SOUL_CARD_MAIN_VIEW | typeof ViewId.FUWEN_MAIN_VIEW;
 const WORKSHOP = ViewId.EQUIPMENT_STRENGTH_MAIN;
 const manager = EquipmentManager.instance;
 const tips: string[] = [];
@@ -66,6 +69,33 @@ test('a weapon eats what was chosen when the button was pressed, and never nothi
   expect(refine.mock.calls).toEqual([['0', food.map(({ series }) => series)]]);
 });
 
+test('what makes room for a card or a rune can be chosen whatever changes meanwhile', async () => {
+  const events = App.EventManager;
+  const shown = (cells: readonly Component[]): number => cells.filter(({ node }) => node.active).length;
+  const pageOf = async <Page extends Component>(id: Bare, type: ComponentClass<Page>): Promise<Page> => {
+    examples[id]?.();
+    App.ViewManager.show(id, undefined);
+    const page = await until(() => App.ViewManager.hasView(id)?.node.getComponentInChildren(type));
+    await pass(0.3);
+    return page;
+  };
+  const { places } = await pageOf(ViewId.SOUL_CARD_MAIN_VIEW, SoulCardBagPage);
+  events.emit(GameEvent.EQUIPMENT_SOUL_CARD_INLAY_STATUS, '1|1|1');
+  events.emit(GameEvent.EQUIPMENT_UPDATE);
+  expect(shown(places)).toBe(3);
+  events.emit(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS);
+  expect(shown(places)).toBe(6);
+
+  const { holes, relics } = await pageOf(ViewId.FUWEN_MAIN_VIEW, FuwenMainView);
+  click(relics[0]!.btn);
+  events.emit(GameEvent.EQUIPMENT_FUWEN_INLAY_STATUS, 2401, 9);
+  events.emit(GameEvent.EQUIPMENT_FUWEN_LIST_UPDATE);
+  click(relics[1]!.btn);
+  expect(shown(holes)).toBe(1);
+  events.emit(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS);
+  expect(shown(holes)).toBe(5);
+});
+
 test('a weapon whose stars allow no refinement yet has a bar all the same', () => {
   const [weapon] = manager.wornIn(StdItemType.WEAPON_BAG_TYPES);
   const plain = Object.assign(Object.create(weapon!), { star: -1, refineLv: 0, refinedExp: 0 });
@@ -100,12 +130,12 @@ test('whoever lacks something hears what, and nothing else happens', async () =>
 });
 
 test('whatever an item is used for opens on a page of its window', async () => {
-  const leads = new Set(CFG_Item.getList().flatMap(({ hintButton: [form, to] = [] }) => (form === 2 ? [to!] : [])));
+  const leads = new Map(CFG_Item.getList().flatMap((row) => (row.getWay() ? [[row.getWay()!, row.id] as const] : [])));
   const blank: string[] = [];
-  for (const to of leads) {
+  for (const [to, id] of leads) {
     if (!CFGFunction.canOpen(to, false)) continue;
     App.ViewManager.closeAll();
-    CFGFunction.openView(to);
+    CFGFunction.openView(to, [id]);
     const view = await until(() => [...App.ViewManager.views.values()].find(({ url }) => App.ViewManager.hasView(url)));
     await pass(0.1);
     const pages = view.node.getComponentInChildren(ViewStack);

@@ -16,6 +16,8 @@ export interface Item extends Rolls {
   readonly id: number;
   count: number;
   bullets?: Rolls['bullets'];
+  /** Star iron that a weapon has eaten. */
+  iron?: number;
 }
 
 /** All that a hero owns, by the bag in which it lies. */

@@ -12,17 +12,18 @@ const WEAPON_STARS = rowsOf(tables, 'CFG_EquipWeaponStar');
 const CARD_STARS = rowsOf(tables, 'CFG_SoulCardStar');
 const BLESSINGS = rowsOf(tables, 'CFG_EquipRelicBless');
 
+type Grown = Pick<Item, 'id' | 'strong' | 'refined_exp' | 'iron'>;
+
+/** What a weapon has eaten for its stars, in iron. If it came with them, full piles. */
+export const ironIn = ({ strong = 0, iron }: Grown): number =>
+  iron ??
+  WEAPON_STARS.filter((star) => star.id <= strong).reduce((sum, star) => sum + star.material_cnt * IRON_PILE, 0);
+
 /** What the stars or the blessing of a piece have cost at least. */
-export function investedIn({
-  id,
-  strong = 0,
-  refined_exp = 0,
-}: Pick<Item, 'id' | 'strong' | 'refined_exp'>): RewardEntry[] {
+export function investedIn(piece: Grown): RewardEntry[] {
+  const { id, strong = 0, refined_exp = 0 } = piece;
   const { type: kind, showColor } = ITEMS.get(id)!;
-  if (StdItemType.isWeapon(kind))
-    return WEAPON_STARS.filter((star) => star.id <= strong).map(({ material_cnt }) =>
-      item(irons[showColor - 1]!, material_cnt * IRON_PILE),
-    );
+  if (StdItemType.isWeapon(kind)) return ironIn(piece) ? [item(irons[showColor - 1]!, ironIn(piece))] : [];
   if (StdItemType.isSoulCard(kind))
     return CARD_STARS.filter((star) => star.id <= strong).flatMap(({ consume, consume_item }) => [
       item(id, consume),

@@ -26,7 +26,7 @@ const COLOURS = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color 
 const GEAR: readonly number[] = [enBag_Weapon, enBag_Defence, enBag_Relic];
 const recycledOf = keep('recycled', () => ({ day: 0, pieces: 0 }));
 
-type Goods = Pick<Item, 'id' | 'count' | 'quality' | 'strong' | 'refined_exp'>;
+type Goods = Pick<Item, 'id' | 'count' | 'quality' | 'strong' | 'refined_exp' | 'iron'>;
 
 export const canRecycle = ({ id }: Goods): boolean => !!ITEMS.get(id)!.rec?.length;
 

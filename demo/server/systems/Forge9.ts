@@ -1,12 +1,14 @@
 import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { IRON_PILE } from '../../tables/items/things';
 import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
-import { type Item, isSame, type Series } from '../hero/bags';
+import { bagOf, type Item, isSame, type Series } from '../hero/bags';
 import { strengthen } from '../hero/body';
 import { count, reach } from '../hero/deeds';
 import { slotLevels } from '../hero/gear';
+import { ironIn } from '../hero/invested';
 import type { Player } from '../hero/Player';
 import { ITEMS, rollWithin } from '../hero/pieces';
 import { bagTypeOf, findItem, setCount } from '../hero/piles';
@@ -91,8 +93,12 @@ export const forge9 = system(
         (one) => one.id === iron || (one !== weapon && one.id === weapon.id && !one.strong),
       );
       if (!eaten) return;
-      // Of a pile of iron it eats one piece.
-      for (const one of eaten) setCount(player.actor, bagTypeOf(one.id), one, one.id === iron ? one.count - 1 : 0);
+      // A pile of iron counts once, however small: the smallest ones go.
+      const piles = bagOf(player.actor, enBag_Other).filter(({ id }) => id === iron);
+      piles.sort((a, b) => a.count - b.count);
+      const gone = eaten.map((one) => (one.id === iron ? piles.shift()! : one));
+      weapon.iron = gone.reduce((sum, { id, count }) => sum + (id === iron ? count : IRON_PILE), ironIn(weapon));
+      for (const one of gone) setCount(player.actor, bagTypeOf(one.id), one, 0);
       const inherited = eaten.reduce((sum, one) => sum + (one.id === iron ? 0 : (one.refined_exp ?? 0)), 0);
       weapon.strong = next.id;
       const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);

@@ -39,7 +39,7 @@ test('a slot gets stronger for its price, and by nothing else', () => {
 });
 
 test('a weapon rises by what it eats, each thing once', () => {
-  player.gain([item(SWORD), item(SWORD), item(THING.starIron1, 6)]);
+  player.gain([item(SWORD), item(SWORD), item(THING.starIron1, 8)]);
   const [one, two] = lying(BagType.enBag_Weapon);
   const rise = (materials: readonly object[]) => ask(player, 'c_weapon_star_up_3', { series: HAND, materials });
   expect([rise([]), rise([HAND]), rise([one!.series, one!.series])].flat()).toEqual([]);
@@ -50,8 +50,9 @@ test('a weapon rises by what it eats, each thing once', () => {
   expect(lying(BagType.enBag_Weapon)).toEqual([two]);
   const [iron] = lying(BagType.enBag_Other);
   expect(rise([two!.series, two!.series])).toEqual([]);
-  // Of a pile it eats one piece.
-  expect([rise([two!.series, iron!.series]).length > 0, held.strong, iron!.count]).toEqual([true, 2, 5]);
+  // Any pile counts once: the smallest one goes, and no more than that ever comes back.
+  expect(rise([two!.series, iron!.series])).toContain('s_weapon_star_up_ret_6');
+  expect([held.strong, held.iron, lying(BagType.enBag_Other)]).toEqual([2, 14, [iron]]);
 });
 
 test('refining always answers, and gives back what a meal had eaten', () => {

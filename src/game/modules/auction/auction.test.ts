@@ -27,7 +27,6 @@ const popup = {
   type2_bool: false,
   type3_bool: false,
   classifiedItems: new Map<string, AuctionNotice>(),
-  drop: (key: string) => popup.classifiedItems.delete(key),
 };
 let worn: Partial<EquipmentData> | null = null;
 const receive = receiveAuction() as Required<ReturnType<typeof receiveAuction>>;

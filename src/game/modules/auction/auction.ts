@@ -11,7 +11,6 @@ declare module '../../../neighbours' {
     AuctionPopupCom: {
       hideAuctionNode(): void;
       readonly classifiedItems: Map<string, AuctionNotice>;
-      drop(key: string): void;
       /** Lost bids, watched things, better pieces: of these the player wants to hear no more. */
       readonly type1_bool: boolean;
       readonly type2_bool: boolean;

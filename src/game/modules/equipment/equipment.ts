@@ -66,7 +66,7 @@ export const equipment = {
         parentId: redType,
         checkFunc: (recipe: number) => upgradeDots.getCombineRedByGroupIdAndSubId(id, recipe),
         updateEvents: [...props('EmblemLevel'), 'EQUIPMENT_GRID_STRONG_UPDATE', 'ITEM_CHANGE', 'CREATE_ROLE_SUCCESS',
-          ...props('BindStarCoin', 'Coin')],
+          ...props('BindStarCoin')],
         paramList: CFG_MaterialMergeCfg.getSubGroupList(id).map(({ idx }) => idx),
       },
     ]),

@@ -71,8 +71,9 @@ export class ArtifactPage extends BaseView<Opening> {
   override getViewParams(): ViewParams {
     return this.pages.currentIndex;
   }
-  override fromLink(numbers: readonly number[]): Opening {
-    return numbers.length ? (numbers as Opening) : null;
+  /** An item that leads here gives its id, which is no tab. */
+  override fromLink([tab = -1]: readonly number[]): Opening {
+    return TABS[tab] ? [tab] : null;
   }
 
   override addUIBindEvents(): void {

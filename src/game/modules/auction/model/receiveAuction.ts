@@ -11,20 +11,20 @@ const changed = (): void => void App.EventManager.emitEvent(GameEvent.AUCTION_IT
 
 /** What is offered again is told before what is new. */
 function announce(items: readonly VoAuctionItem[]): void {
-  const popup = neighbours.AuctionPopupCom;
-  if (!popup) return;
+  const waiting = neighbours.AuctionPopupCom?.classifiedItems;
+  if (!waiting) return;
   const wasUnsold = ({ series }: VoAuctionItem): boolean =>
     auctionMgr.getAuctionItem(series)?.itemBase.status === gameProto.AuctionState.Acution_Fail;
   const held = items.filter(({ isHeld }) => isHeld);
-  for (const { series, isHeld } of items) if (!isHeld) popup.drop(series);
+  for (const { series, isHeld } of items) if (!isHeld) waiting.delete(series);
   for (const group of [held.filter(wasUnsold), held.filter((item) => !wasUnsold(item))])
-    for (const notice of auctionMgr.classifyAuctionItems(group)) popup.classifiedItems.set(notice.item.series, notice);
+    for (const notice of auctionMgr.classifyAuctionItems(group)) waiting.set(notice.item.series, notice);
 }
 
 function forget({ series }: { readonly series: Parameters<typeof Int64Utils.getInt64Struct>[0] }): void {
   const key = Int64Utils.getInt64Struct(series);
   auctionMgr.removeAuctionItem(key);
-  neighbours.AuctionPopupCom?.drop(key);
+  neighbours.AuctionPopupCom?.classifiedItems.delete(key);
   changed();
 }
 

@@ -32,7 +32,6 @@ export class AuctionPopupCom extends BComponent {
   /** Reasons of which the player wants to hear no more until he leaves the game. */
   private readonly muted = new Set<number>();
   private currentType = 0;
-  private shown = '';
   private _isShowing = false;
 
   get type1_bool(): boolean {
@@ -63,12 +62,6 @@ export class AuctionPopupCom extends BComponent {
     if (hide) this._isShowing = false;
   }
 
-  /** The offer is gone, perhaps while its notice is shown. */
-  drop(key: string): void {
-    this.classifiedItems.delete(key);
-    if (this._isShowing && key === this.shown) this.hideAuctionNode();
-  }
-
   private poll(): void {
     if (this._isShowing || !neighbours.GMMgr.getShowQuickWearSt()) return;
     const [next] = this.classifiedItems;
@@ -84,7 +77,6 @@ export class AuctionPopupCom extends BComponent {
     const { itemData } = item;
     this._isShowing = this.body.active = true;
     this.currentType = type;
-    this.shown = item.series;
     this.toggle.checked = this.muted.has(type);
     this.itemCell.initForAuctionShow(itemData, true);
     this.qualityLab.setName(isWearable(itemData) ? itemData.getName() : '', itemData.getQuality());

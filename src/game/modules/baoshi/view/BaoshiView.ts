@@ -63,8 +63,9 @@ export class BaoshiView extends BaseView<Opening> {
   override getViewParams(): ViewParams {
     return this.pageIndex;
   }
-  override fromLink(numbers: readonly number[]): Opening {
-    return numbers.length ? numbers : null;
+  /** An item that leads here gives its id, which is no page. */
+  override fromLink([page = -1]: readonly number[]): Opening {
+    return TABS[page] ? [page] : null;
   }
 
   protected override start(): void {

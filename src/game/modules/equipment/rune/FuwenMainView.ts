@@ -98,10 +98,11 @@ export class FuwenMainView extends BaseView {
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_UPDATE, this.updateInlayInfo);
     this.listenOwn([Prop.RelicFuWenUnlockPos], this.updateInlayInfo);
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_STATUS, (id, quality) => {
+      this.endChoice();
       this.shade.active = true;
       for (const hole of this.holes) hole.updateInlayState(id, quality);
     });
-    this.listen(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS, this.showHoles);
+    this.listen(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS, this.endChoice);
   }
 
   protected override start(): void {
@@ -127,9 +128,14 @@ export class FuwenMainView extends BaseView {
     this.updateList();
   }
 
-  private showHoles(): void {
+  private endChoice(): void {
     this.shade.active = false;
+    this.showHoles();
+  }
+
+  private showHoles(): void {
     this.stage.setPiece(manager.getWearEqDataByType(this.slot), this.slot);
+    if (this.shade.active) return; // a rune still looks for its place in the relic for which it was meant
     const hasNew = this.holes.map((hole, i) => hole.setData(HOLES[i]!, this.slot));
     if (hasNew.includes(true)) this.stage.celebrate();
   }
@@ -137,10 +143,11 @@ export class FuwenMainView extends BaseView {
   /** What the relic takes comes first, each group from the best on. */
   private updateList(): void {
     const fits = ({ id, idx }: Owned): boolean => manager.isCanInlay(this.slot, id, idx);
-    this.runes = ownedRunes()
+    const owned = ownedRunes();
+    this.runes = owned
       .filter(({ id }) => !this.kind || CFG_FuWenCfg.getFuWenCfg(id)?.type === this.kind)
       .sort((a, b) => Number(fits(b)) - Number(fits(a)) || b.idx - a.idx);
-    this.empty.active = !this.runes.length;
+    this.empty.active = !owned.length;
     this.list.ShowData(this.runes.map(({ id, idx: quality, val }) => runeItem({ id, quality }, val)));
   }
 

@@ -32,6 +32,8 @@ export class SoulCardBagPage extends BComponent {
   btnSuit!: UIButton;
   btnAttr!: UIButton;
   btnRecycle!: UIButton;
+  /** A card looks for a place. */
+  private isChoosing = false;
 
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
@@ -50,8 +52,10 @@ export class SoulCardBagPage extends BComponent {
       this.showPlaces();
       this.updateLater();
     });
-    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS, this.showPlaces);
+    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS, this.endChoice);
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_INLAY_STATUS, (series) => {
+      this.endChoice();
+      this.isChoosing = true;
       for (const place of this.places) place.updateInlayState(series);
     });
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
@@ -75,11 +79,17 @@ export class SoulCardBagPage extends BComponent {
     clearFilters(LIST);
     this.filterCom.setOpen(false);
     this.filterLab.string = filterText(LIST);
-    this.showPlaces();
+    this.endChoice();
     this.initList();
   }
 
+  private endChoice(): void {
+    this.isChoosing = false;
+    this.showPlaces();
+  }
+
   private showPlaces(): void {
+    if (this.isChoosing) return;
     this.places.forEach((place, i) => place.setCardData(i + 1, true));
   }
 

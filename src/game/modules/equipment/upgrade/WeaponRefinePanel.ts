@@ -118,7 +118,7 @@ export class WeaponRefinePanel extends TargetPanel {
     const { added } = this;
     const { level, most, gain, have, need } = progressOf(weapon, added);
     const more = (value: number) => (value > 0 ? HtmlUtils.makeGreenHtml(markup`+${value}`) : '');
-    this.levelLab.string = markup`精炼等级：${level}${more(gain)}/${most}`;
+    this.levelLab.string = markup`精炼等级：${level}${more(gain)}${level < most ? markup`/${most}` : ''}`;
     this.expLab.string = have ? markup`${have}${more(added)}/${need}` : markup`${added}/${need}`;
     this.bar.fill = need ? Math.min(1, (have + added) / need) : 1;
     const now = Levels.getRefineCfg(Math.max(1, level))?.attr;

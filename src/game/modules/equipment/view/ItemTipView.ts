@@ -117,6 +117,6 @@ function useItem(item: VoItemData): void {
     return ViewManager.show(ViewId.RELIC_STRAIGHT_UP_VIEW, { data: item });
   if (id === StdItemId.changeNameCard) return ViewManager.show(ViewId.CHANGENAME_VIEW);
   const way = CFG_Item.getOrNull(id)?.getWay();
-  if (way && !StdItemType.isGiftItem(kind)) CFGFunction.openView(way);
+  if (way && !StdItemType.isGiftItem(kind)) CFGFunction.openView(way, [id]);
   else openUseDialog(item);
 }
