@@ -18,7 +18,7 @@ export const misc15 = system(
     },
   },
   {
-    // Days change, and appointments come.
+    // Days change.
     hour: tellTime,
     enter(player) {
       tellTime(player);

@@ -22,6 +22,8 @@ test('the chest of the opening days opens by the clock for those beside it, and 
   for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body); // they would bite
   const chests = () => [...scene.bodies.values()].filter((one) => one instanceof Spot && one.kind.id === LAUNCH_CHEST);
 
+  // Also of none he is told: appointments are looked through by it.
+  expect(last('s_open_server_boss_2')).toEqual({ open: false });
   ask(near, 'c_send_chat_msg_1', { text: '@launch 2 50' });
   expect([last('s_open_server_boss_2'), chests().length]).toEqual([{ open: true }, 1]);
   world.travel(near, scene, chests()[0]!.place(now));

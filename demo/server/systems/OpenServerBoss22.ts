@@ -89,11 +89,12 @@ const secondsAt = ({ server }: Player, ms: number): number =>
 const tellTime = (player: Player, { next }: Feast): void =>
   player.send(gameProto.s_open_server_boss_time_4, { time: secondsAt(player, next) });
 
+/** Whoever hears of him looks through the appointments of the hour: so he hears each hour, also of none. */
 function tell(player: Player): void {
   const feast = feastOf(player);
-  if (!feast) return;
-  const open = player.server.world.clock() < feast.end;
+  const open = !!feast && player.server.world.clock() < feast.end;
   player.send(gameProto.s_open_server_boss_2, { open });
+  if (!feast) return;
   if (open) tellTime(player, feast);
   else player.send(gameProto.s_open_server_boss_award_3, { time: secondsAt(player, feast.end + FAREWELL) });
 }

@@ -45,7 +45,6 @@ export const Gifts = <Data,>({
       x={88}
       y={-94}
       settings={{ paddingTop: 8 }}
-      empty="今天没有礼包了"
       slot={slot}
     />
   </node>

@@ -35,7 +35,6 @@ export const soulCelebration = {
   receives: { Activity102: receiveSouls },
   dots: () => [
     group('SOUL_CELEBRATION_ENTRANCE_RED'),
-    // It also begins and ends.
     dot('SOUL_CARNIVAL_PAGE1', 'SOUL_CELEBRATION_ENTRANCE_RED', isWaiting, [
       'SOUL_CELEBRATION_TASK_CHANGE',
       'ITEM_CHANGE',

@@ -22,6 +22,7 @@ import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import type { Milestones } from '../../commonComp/Milestones';
 import type { WeaponCom } from '../../commonComp/WeaponCom';
 import { itemsOf } from '../../shop/model/awards';
+import { now } from '../../shop/model/buying';
 import { CycleActMgr } from '../model/CycleActMgr';
 import { stepsAt } from '../model/steps';
 import type { Settings } from '../model/themes';
@@ -148,7 +149,7 @@ export class CycleActPrayPage extends BasePage {
   @Throttle(100)
   private wish(times: number): void {
     const [cost] = feast.getActBaseCfg()?.pray_consume ?? [];
-    if (cost) afford({ ...cost, count: cost.count * times }, TIPS_TYPE.default, () => void this.draw(times));
+    if (cost) afford({ ...cost, count: cost.count * times }, TIPS_TYPE.default, () => now(() => void this.draw(times)));
   }
   private async draw(times: number): Promise<void> {
     crouch(this.figure.node);

@@ -187,9 +187,9 @@ export class DicePage extends BasePage<CarnivalOpening> {
     return this.isMoving;
   }
   private onTen(): void {
-    const isOn = this.tenBtn.checked && diceOf('normal') >= MANY;
-    if (this.tenBtn.checked && !isOn) App.showTip('骰子不足');
-    Store.setItemServer(Store.DICE_ANIMATION_TEN, Number(isOn));
+    const { checked } = this.tenBtn;
+    if (checked && diceOf('normal') < MANY) App.showTip('骰子不足');
+    else Store.setItemServer(Store.DICE_ANIMATION_TEN, Number(checked));
     this.showDice();
   }
 

@@ -20,6 +20,7 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { GodGearMgr } from '../../godGear/model/GodGearMgr';
 import { ask } from '../../msgBox/model/ask';
+import { now } from '../../shop/model/buying';
 import { SoulCelebrationMgr } from '../model/SoulCelebrationMgr';
 
 /** So many draws bring a piece of soul gear for certain. */
@@ -51,10 +52,7 @@ export class SoulTreasurePage extends BasePage {
     this.btnReward.setOnClick(() => void App.ViewManager.show(ViewId.SOUL_TREASURE_REWARD_VIEW));
     this.btnOne.setOnClick(() => this.onClickDraw(ONE));
     this.btnTen.setOnClick(() => this.onClickDraw(TEN));
-    this.redrawOn(
-      [GameEvent.SOUL_CELEBRATION_TASK_CHANGE, GameEvent.ITEM_CHANGE, GameEvent.ACTIVITY_LIST_UPDATE],
-      this.updateRedPoint,
-    );
+    this.redrawOn([GameEvent.SOUL_CELEBRATION_TASK_CHANGE, GameEvent.ITEM_CHANGE], this.updateRedPoint);
     this.listen(GameEvent.SOUL_CELEBRATION_COUNT_CHANGE, this.updateDrawCount);
   }
 
@@ -101,8 +99,10 @@ export class SoulTreasurePage extends BasePage {
   }
 
   private draw(times: number): void {
-    crouch(this.icons[0]!.node, MIDDLE);
-    Activity102.requestSoulCelebrationDraw(times);
+    now(() => {
+      crouch(this.icons[0]!.node, MIDDLE);
+      Activity102.requestSoulCelebrationDraw(times);
+    });
   }
 
   /** What is missing of the keys can be bought on the way. */

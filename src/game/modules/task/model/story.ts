@@ -37,7 +37,8 @@ function findStep(): StoryStep | null {
   const quest = isDone ? CFG_QuestEX.getTaskInfo(held ? held.next : CFG_QuestEX.FIRST) : held;
   if (!quest) return null;
 
-  const key = `${id} ${status}`;
+  // The first task is the same when he has accepted it.
+  const key = held ? `${id} ${status}` : `${quest.id} ${TaskStatus.Unfinished}`;
   const gate = (held ?? quest).getGate();
   if (gate || status === TaskStatus.Unfinished)
     return { quest: held ?? quest, kind: 'do', way: Way.Auto, npcId: 0, gate, key };

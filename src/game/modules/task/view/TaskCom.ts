@@ -77,7 +77,7 @@ export class TaskCom extends BComponent {
     this.listen(GameEvent.EMBLEM_SELECT_TASK, () => this.renew(this.updateContent));
     this.listen(GameEvent.CAMPAIGN_TASK_CHANGE, () => this.renew(this.updateSparkTask));
     this.listen(GameEvent.LIMIT_ACT_TASK_UPDATE, () => this.renew(this.updateLimitActTask));
-    this.listen(GameEvent.SYNC_SERVER_TIME, this.updateTime);
+    this.listen(GameEvent.SYNC_SERVER_TIME, this.updateStory);
     this.listen(GameEvent.TEAM_INFO_UPDATE, () => this.renew(this.updateTeamInfo));
     this.listen(GameEvent.MY_ACMODEL_PROP, this.updateProp);
   }
@@ -106,11 +106,6 @@ export class TaskCom extends BComponent {
     if (!App.acModel) return;
     this.mainTaskCom.updateContent();
     this.renew(this.updateContent);
-  }
-  /** Tasks wait for days and hours. */
-  private updateTime(): void {
-    this.renew(this.updateLimitActTask);
-    this.updateStory();
   }
   private updateProp(id: Prop, value: string, change: number): void {
     if (id === Prop.QuestId || id === Prop.CREATURE_LEVEL || id === Prop.EmblemLevel) this.updateAchieve();
