@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
-import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { ColorUtils } from '../../../src/game/utils/ColorUtils';
+import { ARENA } from '../core/functions';
 import { FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { ARTIFACTS, artifactPieces, artifactQuality } from '../items/pieces';
 import { plainItem } from '../items/things';
@@ -124,9 +124,9 @@ export const artifacts = [
       [{ type: ActorCondition.emAC_ArtifactCnt, value: 5 }],
       [{ type: ActorCondition.emAC_ArtifactCnt, value: 10 }],
     ],
-    grid2_jump: FuncId.Artifact,
+    grid2_jump: ARENA,
     grid2_msg: '激活5件神器解锁',
-    grid3_jump: FuncId.Artifact,
+    grid3_jump: ARENA,
     grid3_msg: '激活10件神器解锁',
   }),
   table(

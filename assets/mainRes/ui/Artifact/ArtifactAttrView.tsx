@@ -1,4 +1,5 @@
-import { AttrRow, Bar, Button, CloseArea, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { AttrRow, Bar, Button, CloseArea, COLORS, LOOKS, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -61,7 +62,10 @@ export default prefab(
           <QualityName name="name" x={BESIDE} y={28} slot={$.nameLab} />
           <QualityName look="small" maxWidth={60} x={BESIDE} slot={$.labQuality} />
           <Text text="神器" look="small" x={BESIDE + 52} anchor={[0, 0.5]} />
-          <Text name="stars" look="field" color="level" x={BESIDE} y={-28} anchor={[0, 0.5]} slot={$.star} />
+          <node name="stars" color={COLORS.level} x={BESIDE + 28} y={-28} anchor={[0, 0.5]}>
+            <Label style={LOOKS.field} slot={$.star} />
+            <Picture frame="star-on" size={[22, 21]} x={-17} />
+          </node>
           <Text text="未激活" look="small" color="note" x={BESIDE} y={-28} anchor={[0, 0.5]} nodeSlot={$.wjhnode} />
         </TipHead>
         <node name="pieces" size={[INNER, 24]} slot={$.track}>

@@ -10,14 +10,14 @@ import type { SuitStage } from '#src/game/modules/artifact/model/suits';
 import { ArtifactBattleAttribute } from '#src/game/modules/artifact/view/ArtifactBattleAttribute';
 import { ArtifactFace } from '#src/game/modules/artifact/view/ArtifactFace';
 import { ArtifactSuitAttr } from '#src/game/modules/artifact/view/ArtifactSuitAttr';
-import { GainCell } from '#src/game/modules/artifact/view/GainCell';
+import { BaseAttrCell } from '#src/game/modules/commonComp/BaseAttrCell';
 import type { Flash } from '#src/game/modules/commonComp/Flash';
 import { RowLight } from '#src/game/modules/commonComp/RowLight';
 
 const face = slots(ArtifactFace);
 const effect = slots(ArtifactBattleAttribute);
 const stage = slots(ArtifactSuitAttr);
-const gain = slots(GainCell);
+const gain = slots(BaseAttrCell);
 
 /** An artifact in its light, with its name below. Its place is the middle of the picture. */
 export const Face = ({
@@ -74,13 +74,13 @@ export const Effects = ({ size, ...rest }: EffectsProperties) => (
 export const gainRow = (width: number) =>
   prefab<AttrEntry>(
     <node name="gain" size={[width, 38]}>
-      <GainCell />
+      <BaseAttrCell />
       <Picture frame="row" size={[width, 38]} />
       <PathPicture name="icon" size={[24, 24]} x={20 - width / 2} slot={gain.icon} />
       <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.5} slot={gain.labName} />
       <Text name="value" color="gain" x={width / 2 - 14} anchor={[1, 0.5]} slot={gain.labNum} />
     </node>,
-    GainCell,
+    BaseAttrCell,
   );
 
 /** A stage of a suit in a column so wide. */

@@ -24,7 +24,7 @@ export default prefab(
     <AbyssCalTipsView rowPrefab={tipRow} />
     <BaseTip />
     <CloseArea />
-    <TipPanel slot={$.panel}>
+    <TipPanel anchor={[0.5, 0.5]} slot={$.panel}>
       <node name="gap" size={[INNER, 2]} />
       <Part title="局内加成" slot={$.inside} />
       <Part title="局外加成" slot={$.outside} />

@@ -35,7 +35,7 @@ export default prefab(
     <Widget margins={FILL} />
     <Dialog title="神奇魔药" size={[1070, 520]} closes>
       <Text
-        text="使用魔药，可以立刻触发奇遇副本，奖励多多!"
+        text="使用魔药，可以立刻触 发奇遇副本，奖励多多!"
         look="body"
         color="name"
         x={-500}

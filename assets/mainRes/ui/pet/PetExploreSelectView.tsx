@@ -1,6 +1,8 @@
-import { Button, Dialog, Heading, ItemCell, ItemCells, PathPicture, Picture, Text } from '#kit';
+import { Button, Dialog, Heading, ItemCell, ItemCells, LOOKS, PathPicture, Picture, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { PetExploreSelectView } from '#src/game/modules/pet/view/PetExploreSelectView';
 import { EXPEDITION_NAMES } from '#src/game/modules/pet/view/petLooks';
 
@@ -12,6 +14,10 @@ export default prefab(
     <PetExploreSelectView />
     <Dialog title="探险" size={[860, 560]} closes>
       <Heading text="选择藏宝图：" width={260} x={-400} y={188} />
+      <node name="map" x={-210} y={188} anchor={[0, 0.5]}>
+        <Label style={LOOKS.itemName} maxWidth={300} />
+        <QualityLabel slot={$.nameLab} />
+      </node>
       <node name="kinds" y={108}>
         {EXPEDITION_NAMES.map((name, i) => (
           <node size={[250, 108]} x={(i - 1) * 268}>

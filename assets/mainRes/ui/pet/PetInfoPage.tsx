@@ -19,11 +19,11 @@ import {
   Text,
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
 import { PlanTips } from '../Activity/planTips';
+import { WideColumn } from '../hero2/parts';
 import { growingPet, PetPlace, PetSkill, Portrait, Talent } from './parts';
 
 const $ = slots(PetInfoPage);
@@ -87,23 +87,10 @@ export default prefab(
       ))}
       {panel}
     </node>
-    <Panel kind="window" size={[223, 644]} x={-373} y={-40}>
-      <Heading text="宠物列表" width={200} x={-105} y={298} />
-      <List
-        cell={growingPet}
-        columns={2}
-        gap={2}
-        size={[184, 580]}
-        x={-5}
-        y={-18}
-        thumb
-        settings={{ selectionMode: SelectionMode.SINGLE }}
-        slot={$.list}
-      />
-    </Panel>
     <node name="empty" x={200} y={-40} active={false} slot={$.empty}>
       <Empty text="还没有宠物，去召唤一只吧" />
     </node>
+    <WideColumn cell={growingPet} x={-484} width={120} slot={$.list} columnSlot={$.column} />
     <PlanTips kind={GrowthKind.Pet} />
   </node>,
 );

@@ -13,7 +13,7 @@ export default prefab(
     <LevelStep size={46} x={-390} y={-150} slot={$.level} />
     <List cell={growthRow} size={[404, 90]} y={-150} slot={$.attrs} />
     {[0, 1, 2].map((i) => (
-      <PetSkill x={300 + i * 100} y={-140} slot={$.skills[i]!} />
+      <PetSkill isRaised x={300 + i * 100} y={-140} slot={$.skills[i]!} />
     ))}
   </node>,
 );

@@ -132,12 +132,15 @@ export const Portrait = ({
   </node>
 );
 
-/** A skill in its ring. */
-export const PetSkill = ({
-  size = 66,
-  slot,
-  ...place
-}: Omit<Place, 'size' | 'nodeSlot'> & { readonly size?: number; readonly slot: SlotsOf<PetSkillCell> }) => (
+type PetSkillProperties = Omit<Place, 'size' | 'nodeSlot'> & {
+  readonly size?: number;
+  /** It has just become better: its level counts then, and not its kind. */
+  readonly isRaised?: boolean;
+  readonly slot: SlotsOf<PetSkillCell>;
+};
+
+/** A skill in its ring, with its level and its kind. */
+export const PetSkill = ({ size = 66, isRaised = false, slot, ...place }: PetSkillProperties) => (
   <node {...place} size={[size, size]}>
     <PetSkillCell slot={slot} />
     <UIButton slot={skill.btn} />
@@ -146,8 +149,15 @@ export const PetSkill = ({
     <Picture frame="skill-ring" size={[size, size]} />
     <Picture name="level" frame="badge-plate" size={[52, 24]} x={size * 0.32} y={-size * 0.36} nodeSlot={skill.level}>
       <Text look="fieldSmall" color="name" slot={skill.levelLab} />
+      {isRaised ? <Picture frame="arrow-better" size={[20, 22]} x={34} /> : null}
     </Picture>
-    <Text name="name" look="small" color="name" y={-size * 0.5 - 16} maxWidth={100} slot={skill.nameLab} />
+    {isRaised ? null : (
+      <node name="kind" size={[64, 26]} y={-size * 0.5 - 18}>
+        <Sprite size="custom" />
+        <ResSprite slot={skill.typeBg} />
+        <Text look="tiny" color="name" y={1} slot={skill.typeLab} />
+      </node>
+    )}
   </node>
 );
 
@@ -205,13 +215,14 @@ export const talentCell = prefab(
 
 const given = slots(PetStarUpCell);
 export const givenPet = prefab(
-  <node name="cellPet" size={[580, 98]}>
+  <node name="cellPet" size={[580, 116]}>
     <PetStarUpCell />
-    <Picture name="row" frame="row" size={[580, 94]} />
-    <Picture name="chosen" frame="row-selected" size={[580, 94]} active={false} nodeSlot={cell.selectIcon} />
+    <Picture name="row" frame="row" size={[580, 112]} />
+    <Picture name="chosen" frame="row-selected" size={[580, 112]} active={false} nodeSlot={cell.selectIcon} />
     <node x={-236}>{petFace()}</node>
+    <Text name="name" look="itemName" color="name" x={-180} y={35} anchor={[0, 0.5]} slot={given.nameLab} />
     {[0, 1, 2, 3].map((i) => (
-      <node x={-120 + i * 106} size={[92, 64]}>
+      <node x={-134 + i * 100} y={-16} size={[92, 64]}>
         <PetTalentCell slot={given.talents[i]!} />
         {talentFace}
       </node>

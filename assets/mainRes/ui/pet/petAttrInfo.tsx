@@ -24,4 +24,4 @@ const places = (
   </node>
 );
 
-export default prefab(petTip('petAttrInfo', $, <PetAttrInfo />, [places]));
+export default prefab(petTip('petAttrInfo', $, <PetAttrInfo />, { foot: [places] }));

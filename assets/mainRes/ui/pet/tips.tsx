@@ -15,12 +15,12 @@ import {
 } from '../equipment/info/pieces';
 import { PetSkill, Talent } from './parts';
 
-/** What the tips of pets have in common. `view` is the component, `foot` stands below everything. */
+/** What the tips of pets have in common. `view` is the component, `stage` stands below the head, `foot` below everything. */
 export const petTip = (
   name: string,
   $: Omit<Slots<PetAttrBaseView<never>>, 'viewData'>,
   view: Tree,
-  foot: readonly Tree[] = [],
+  { stage = [], foot = [] }: { readonly stage?: readonly Tree[]; readonly foot?: readonly Tree[] },
 ) => (
   <node name={name} size={[1366, 768]}>
     {[
@@ -38,6 +38,7 @@ export const petTip = (
             <Picture frame="star-on" size={[22, 21]} x={BESIDE + 11} y={-28} />
             <Text look="body" color="level" x={BESIDE + 28} y={-28} anchor={[0, 0.5]} slot={$.starLab} />
           </TipHead>,
+          ...stage,
           <node name="base" size={[WIDTH, 36]}>
             <Heading text="基础属性" width={200} x={LEFT} />
           </node>,

@@ -106,7 +106,7 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
     this.icon.setSpriteFrame(artifactPicture(id));
     this.nameLab.setName(`${name}${isShowMax ? LEVEL : level}级`, quality);
     this.labQuality.setName(ColorUtils.getQualityName(quality), quality);
-    this.star.string = `${isShowMax ? STAR : star}星`;
+    this.star.string = `${isShowMax ? STAR : star}`;
     this.star.node.active = isShowMax || !!row;
     this.wjhnode.active = !isShowMax && !row;
   }

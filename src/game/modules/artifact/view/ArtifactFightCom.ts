@@ -102,8 +102,7 @@ export class ArtifactFightCom extends BComponent {
     const { jump } = wayToSlot(this.index);
     const link = jump && jump !== NOWHERE ? CFGFunction.getCfg(jump)?.func : null;
     if (!link) return;
-    // It may lead to another tab of the same window.
-    App.ViewManager.closeByUri(ViewId.ARTIFACT_PAGE);
     neighbours.HyperlinkHandler.handleLink(link, { numbers: [], showGuide: false });
+    App.ViewManager.closeByUri(ViewId.ARTIFACT_PAGE);
   }
 }

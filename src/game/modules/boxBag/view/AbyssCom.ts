@@ -69,7 +69,7 @@ export class AbyssCom extends BaseCom {
 
   override initUI(): void {
     this.redrawOn(
-      [GameEvent.ABYSS_FUBEN_STATUS, GameEvent.ENTITY_DISAPPEAR, GameEvent.MONSTER_DIE],
+      [GameEvent.ABYSS_FUBEN_STATUS, GameEvent.ADD_UNIT, GameEvent.ENTITY_DISAPPEAR, GameEvent.MONSTER_DIE],
       this.showSceneInfo,
     );
     this.listen(GameEvent.ADD_UNIT, (unit) => isChest(unit) && this.showChest(unit));

@@ -14,6 +14,8 @@ export class AbyssWinView extends RunResultView {
   /** What the clear itself gives, below its heading. */
   awards!: Node;
   awardContent!: CellRow<SecretAwardItem>;
+  /** They may come in parts. */
+  private readonly won: VoItemData[] = [];
   protected override readonly pose = [UnitAnim.idle2, true] as const;
   protected override readonly opened = [BagType.FIGHT, BagType.SAFE] as const;
 
@@ -23,7 +25,8 @@ export class AbyssWinView extends RunResultView {
     Abyss100.sendSettle(RunEnd.Won);
   }
   private showAwards(items: readonly VoItemData[]): void {
-    this.awards.active = items.length > 0;
-    this.showItems(this.awardContent, items);
+    this.won.push(...items);
+    this.awards.active = this.won.length > 0;
+    this.showItems(this.awardContent, this.won);
   }
 }

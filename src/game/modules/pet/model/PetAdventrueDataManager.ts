@@ -87,7 +87,6 @@ export class PetAdventrueDataManager {
   private readonly raids = new Map<string, PetRobItem>();
   private travelling: readonly number[] = [];
   private tripEnd = 0;
-  private nextEnd = 0;
   private raidEnd = 0;
   private tripLog: PetAdventrueLog[] = [];
   private raidLog: PetAdventrueRobLog[] = [];
@@ -129,15 +128,14 @@ export class PetAdventrueDataManager {
   /** As soon as the first trip is over, the server is asked what has come of it. */
   startAdventrueRefreshTimer(): void {
     this.stopAdventrueRefreshTimer();
-    // Others may wait for their reward already.
-    this.nextEnd = earliest([...this.trips.values()].filter(({ time }) => !hasPassed(time)));
-    if (this.nextEnd) framework.timer.loop(CHECK_MS, this, this.onAdventrueRefreshCheck);
+    if (this.tripEnd > 0 && !hasPassed(this.tripEnd))
+      framework.timer.loop(CHECK_MS, this, this.onAdventrueRefreshCheck);
   }
   stopAdventrueRefreshTimer(): void {
     framework.timer.clear(this, this.onAdventrueRefreshCheck);
   }
   private onAdventrueRefreshCheck(): void {
-    if (!hasPassed(this.nextEnd)) return;
+    if (!hasPassed(this.tripEnd)) return;
     this.stopAdventrueRefreshTimer();
     PetAdventrue103.sendPetAdventrueUpdate(0);
   }

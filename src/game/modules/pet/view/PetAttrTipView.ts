@@ -1,15 +1,22 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
+import { CFG_Item_TipsEx } from '../../../../config/newCfg/items/CFG_Item_TipsEx';
+import type { ModelCell } from '../../../../config/struct/cells';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
+import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import { petDataManager } from '../model/PetDataManager';
 import { PetAttrBaseView } from './PetAttrBaseView';
 
 /** The tip of an item that stands for a pet: what becomes of it in the end. */
 export class PetAttrTipView extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATTR_TIP_VIEW>> {
+  modelCom!: NormalModelCom;
+
   protected override onLoad(): void {
-    const kind = CFG_PetConfig.getList().find(({ pet_item }) => pet_item === this.viewData.data.id);
+    const { id } = this.viewData.data;
+    const kind = CFG_PetConfig.getList().find(({ pet_item }) => pet_item === id);
     const most = CFG_PetGlobalEx.getOrign();
     if (!kind || !most) return;
+    this.modelCom.setData(CFG_Item_TipsEx.getCfg(id)?.model as ModelCell);
     this.showPet({
       kind,
       level: most.max_lv,

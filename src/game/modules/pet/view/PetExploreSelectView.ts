@@ -11,6 +11,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
@@ -33,6 +34,8 @@ export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPL
   /** One a kind, with its map. */
   kinds: UIButton[] = [];
   maps: bagItem[] = [];
+  /** Of the map that is chosen. */
+  nameLab!: QualityLabel;
   rewards!: CellRow<bagItem>;
   timeLab!: Label;
   slots: UIButton[] = [];
@@ -89,7 +92,10 @@ export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPL
   }
   private initlab(): void {
     const saved = this.pets.reduce((sum, pet) => sum + this.savedBy(pet), 0);
-    this.timeLab.string = `${(CFG_PetAdventrueMap.getOrNull(this.type)?.time ?? 0) / MINUTE - saved}分钟`;
+    const { time = 0, consumes: [map] = [] } = CFG_PetAdventrueMap.getOrNull(this.type) ?? {};
+    this.timeLab.string = `${time / MINUTE - saved}分钟`;
+    const item = map && GlobalFunc.parseItem(map.id, map.type, 1);
+    if (item) this.nameLab.setName(item.getName(), item.getQuality());
   }
 
   updataPetBattle(pets: readonly PetInfo[]): void {

@@ -45,6 +45,6 @@ export class PetFightView extends BasePage<readonly number[] | undefined> {
 
   OnItemClick(petData: PetRecord, index: number): void {
     const cell = this.list.GetItemNode(index) ?? this.list.node;
-    showBeside(cell, ViewId.PET_ATTR_INFO_VIEW, { petData }, 100);
+    showBeside(cell, ViewId.PET_ATTR_INFO_VIEW, { petData }, 200);
   }
 }

@@ -8,6 +8,7 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { Flash } from '../../commonComp/Flash';
+import type { WideningList } from '../../commonComp/WideningList';
 import { type PetRecord, petDataManager as pets } from '../model/PetDataManager';
 import type { PetCom } from './PetCom';
 import type { PetPlaceCell } from './PetPlaceCell';
@@ -20,6 +21,7 @@ const PETS = 1;
 /** The player's pets, and everything that makes the chosen one better. */
 export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   list!: VirtualViewList<PetRecord>;
+  column!: WideningList;
   portrait!: PetPortrait;
   flash!: Flash;
   skills: PetSkillCell[] = [];
@@ -55,6 +57,7 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   clickBarUp(): void {
     this.pets = pets.getAllPets();
     this.chosen = this.pets[0]?.serise_id ?? 0;
+    this.column.narrow();
     this.list.SetDefaultSelectedIndex(0);
     this.list.ShowData(this.pets);
     this.showPet(true);

@@ -64,7 +64,7 @@ export class PetRobCell extends ItemBase<RobRow> {
     fillCells(this.awards, itemsOf(CFG_PetAdventrueMap.getOrNull(type)?.rob_awards ?? []));
     this.btnLab.string = isMine(trip) ? '领取' : '掠夺';
     const aid = actorBase?.aid ?? 0;
-    this.showTime(isMine(trip) && trip.state !== 1 ? trip.time : 0, () => {
+    this.showTime(isMine(trip) ? trip.time : 0, () => {
       this.running.active = false;
       this.btn.node.active = true;
       PetAdventrue103.sendPetAdvenRobUpdate(trip.grid, aid);

@@ -40,7 +40,8 @@ export class PetSkillCell extends BComponent {
   icon!: ResSprite;
   level: Node | null = null;
   levelLab: Label | null = null;
-  nameLab: Label | null = null;
+  typeBg: ResSprite | null = null;
+  typeLab: Label | null = null;
   btn: UIButton | null = null;
   private skill: PetSkill | null = null;
 
@@ -58,7 +59,9 @@ export class PetSkillCell extends BComponent {
     showSkillPicture(this.icon, row);
     if (this.level) this.level.active = level > 0;
     if (this.levelLab) this.levelLab.string = `Lv.${level}`;
-    if (this.nameLab) this.nameLab.string = row.name;
+    const [word, icon] = skillKind(row);
+    this.typeBg?.setSpriteFrame(Bundles.KIT, icon);
+    if (this.typeLab) this.typeLab.string = word;
   }
 
   private showTip(): void {

@@ -1,13 +1,17 @@
+import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
 import type { PetRecord } from '../model/PetDataManager';
 import { PetCell } from './PetCell';
 import type { PetTalentCell } from './PetTalentCell';
 
 /** A pet that may be given for a star. What it has learnt would be lost. */
 export class PetStarUpCell extends PetCell {
+  nameLab!: Label;
   talents: PetTalentCell[] = [];
 
   override UpdateItem(pet: PetRecord, index = 0): void {
     super.UpdateItem(pet, index);
+    this.nameLab.string = `${CFG_PetConfig.getOrNull(pet.id)?.name ?? ''} ${pet.level}级`;
     const learnt = pet.talents.filter(({ level }) => level > 0);
     this.talents.forEach((cell, i) => {
       cell.node.active = i < learnt.length;

@@ -53,11 +53,11 @@ export class AbyssCalTipsView extends BaseView<Opening> {
     this.totalLab.string = `${Math.round(bags.calItemsRate() / 100)}%`;
     for (const part of [this.inside, this.outside, this.panel]) ViewUtil.refreshLayout(part.getComponent(Layout));
     const { margin, position } = this.viewData;
-    this.getComponent(BaseTip)?.initPosLR(this.panel, margin, position, undefined, true);
+    this.getComponent(BaseTip)?.initPosUD(this.panel, margin, position);
   }
 
   private add(part: Node, picture: string, name: string, quality: number, value: number): void {
     const row = part.addChild(instantiate(this.rowPrefab)).getComponent(AbyssTipRow)!;
-    row.show(picture, name, quality, markup`+${percent(value)}`);
+    row.show(picture, name, quality, percent(value));
   }
 }

@@ -24,7 +24,7 @@ export class BondStepRow extends BComponent {
     this.lock.active = !isReached;
     this.countLab.string = count;
     this.nameLab.string = name;
-    this.valueLab.string = `+${value}`;
+    this.valueLab.string = value;
     for (const label of [this.countLab, this.nameLab, this.valueLab]) label.node.opacity = isReached ? 255 : LATER;
   }
 }
