@@ -219,19 +219,11 @@ test('sent off while he strikes, he goes to the last place he was told, once all
   ]);
 });
 
-test('sent off while a blow keeps him in his place, he goes as soon as it lets go', async () => {
-  const place = { x: START.x - 300, y: START.y };
-  SkillManager.instance.canMove = false;
-  expect(hero.navTo(place, null, { isOrder: true })).toBeUndefined();
-  App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
-  await pass(0.3);
-  expect([hero.isNavMove(), hero.isPreNavMove()]).toEqual([false, true]);
-  SkillManager.instance.canMove = true;
-  await until(() => distance(hero.position, place) < 2 * STEP);
-});
-
 test('sent off before a skill is over, and right after he was stopped on another way, he goes', async () => {
   const place = { x: START.x - 300, y: START.y };
+  SkillManager.instance.canMove = false; // a blow keeps him where he is
+  expect(hero.navTo(place, null, { isOrder: true })).toBe(false);
+  SkillManager.instance.canMove = true;
   const skill = hero.useSkill(VoSkill.create(), { target: { x: START.x, y: START.y - 100 } });
   await until(() => hero.navTo({ x: START.x, y: START.y - 300 }) && hero.isNavMove());
   hero.stopMove();

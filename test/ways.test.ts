@@ -88,6 +88,10 @@ test('the whole land shows its bosses, and a tap on it sends the hero there', as
   expect([hero.isNavMove(), view.targetPointNode.active]).toEqual([true, true]);
   hero.stopMove(true);
   expect(view.targetPointNode.active).toBe(false);
+  hero.navTo({ x: 2600, y: 2500 }); // of his own accord
+  await pass(0.3);
+  expect([hero.isNavMove(), view.targetPointNode.active]).toEqual([true, false]);
+  hero.stopMove(true);
 
   tell(gameProto.s_boss_state_chage_10, { sid: 0, mid: TOAD, x: 30, y: 20, relive: 60 });
   await pass(0.2);

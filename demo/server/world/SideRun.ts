@@ -135,7 +135,7 @@ export abstract class SideRun extends Outing {
     this.add(new Monster(atLevel(kind, level), place));
   }
 
-  // RewardEntry
+  // Loot
 
   protected leaveThere(middle: Place, loot: RewardList): void {
     const places = spread(this.ground, middle, loot.length, 80);

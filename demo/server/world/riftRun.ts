@@ -203,7 +203,7 @@ export class RiftRun {
       for (const player of this.players) {
         goHome(player);
         // He has looked elsewhere all the time: nothing else would say how it ended.
-        if (!this.isWon) tellEnd(player, `没能闯过“${this.floor.id_name.replace(/^·/, '')}”，时空裂缝的次数没有减少`);
+        if (!this.isWon) tellEnd(player, `没能闯过“${this.floor.id_name}”，时空裂缝的次数没有减少`);
       }
     });
   }

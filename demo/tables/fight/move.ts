@@ -53,6 +53,8 @@ const CLIPS = {
 const SWING = 0.59;
 /** No blow keeps a hero longer in his place, or he couldn't leave the ground that lights up. */
 const HELD_MS = 280;
+/** Swings follow each other so fast that he would hardly hear where he is sent: while he is held, he doesn't. */
+const SWING_HELD_MS = 80;
 
 /** What the last picture of a skill takes to fade, in milliseconds. */
 const FADING = 1000;
@@ -111,7 +113,7 @@ export function skill(id: number, damageType: number, slot: number, owner: numbe
     raiseHandTime: pause,
     actionTime: pause + time,
     skillTime: Math.max(pause + time, end + (isShown ? FADING : 0)),
-    disableMoveTime: Math.min(blow, HELD_MS),
+    disableMoveTime: Math.min(blow, isNormal ? SWING_HELD_MS : HELD_MS),
     cdTime: cooldown,
     fb_cd: 0,
     // After a skill, the blow is enough.

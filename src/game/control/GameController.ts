@@ -140,16 +140,12 @@ export class GameController extends BaseManager {
 
   /** Whether the player may move his hero now. */
   isCanControlPlayer(): boolean {
-    return this.canTakeOrders() && neighbours.SkillManager.canMove;
-  }
-  /** Also in the middle of a blow, which keeps him in his place: he goes after it. */
-  canTakeOrders(): boolean {
     const hero = MapManager.curMap?.mainPlayer?.data;
     if (!hero) return false;
     const has = (state: number): boolean => hero.acModel.getBitStatus(Prop.CREATURE_STATE, state);
     if (has(State.esStateMoveForbid) || has(State.esStateAttachment)) return false;
     if (CameraController.instance?.isMove) return false; // it shows him something
-    return neighbours.GuideMgr.canMove();
+    return neighbours.GuideMgr.canMove() && neighbours.SkillManager.canMove;
   }
 
   /** While the secret realm is played by itself, the player's hands rest. `showBox` offers to end that. */

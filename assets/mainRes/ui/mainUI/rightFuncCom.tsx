@@ -90,7 +90,7 @@ export default prefab(
         <TouchBlock />
         <Layout kind="column" padding={[14, 6, 14, 6]} resize="container" />
       </Picture>
-      <Picture name="body" frame="panel-window" size={[BODY, 200]} x={-BODY / 2} anchor={[0.5, 1]} nodeSlot={$.body}>
+      <Picture name="body" frame="panel-window" size={[BODY, 200]} x={-BODY / 2} anchor={[0.5, 1]}>
         <TouchBlock />
         <Layout kind="column" gapY={10} padding={[22, 24, 18, 24]} resize="container" />
         <Pages size={BANNER} page={banner} marks={2} slot={$.pageView} />

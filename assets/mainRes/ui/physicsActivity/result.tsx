@@ -19,7 +19,12 @@ export const Result = ({ name, title, isWin }: { name: string; title: string; is
       tint={isWin ? 0xffd08a : 0x8fa8d0}
       nodeSlot={$.light}
     />
-    <Panel kind="paper" size={[500, 380]} y={-70} />
+    <node name="result" slot={$.result}>
+      <Panel kind="paper" size={[500, 380]} y={-70} />
+      <Rich look="body" maxWidth={420} lineHeight={32} align="center" y={-72} slot={$.text} />
+      <ItemCell size={88} y={-174} slot={$.item} />
+      <Text text="点击空白区域关闭界面" look="small" color="note" y={-332} />
+    </node>
     <node name="wheel" y={150} scale={0.625}>
       {[...Array(FIELDS).keys()].map((field) => (
         <node angle={middleOf(field)}>
@@ -36,8 +41,5 @@ export const Result = ({ name, title, isWin }: { name: string; title: string; is
       <Picture frame="ribbon" size={[330, 66]} nodeSlot={$.dull[1]} />
       <Text text={title} look="title" color="name" y={3} />
     </node>
-    <Rich look="body" maxWidth={420} lineHeight={32} align="center" y={-72} slot={$.text} />
-    <ItemCell size={88} y={-174} slot={$.item} />
-    <Text text="点击空白区域关闭界面" look="small" color="note" y={-332} nodeSlot={$.hint} />
   </node>
 );

@@ -8,7 +8,7 @@ import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { BossLineItem } from '#src/game/modules/bossSys/view/BossLineItem';
 import { bossBtnCell as BossBtnCell } from '#src/game/modules/map/view/bossBtnCell';
 import { MiniMapDetails } from '#src/game/modules/map/view/MiniMapDetails';
-import { LandMap } from './landMap';
+import { Face, LandMap } from './landMap';
 
 const $ = slots(MiniMapDetails);
 const boss = slots(BossBtnCell);
@@ -18,16 +18,6 @@ const time = slots(CustomTimeLab);
 const MAP = 536;
 const WIDTH = 482;
 const ROW = WIDTH - 28;
-
-const Face = ({ size, slot }: { readonly size: number; readonly slot: Parameters<typeof PathPicture>[0]['slot'] }) => (
-  <node name="face" size={[size, size]}>
-    <node size={[size * 0.86, size * 0.86]}>
-      <Mask kind="ellipse" />
-      <PathPicture size={[size * 0.94, size * 0.94]} slot={slot} />
-    </node>
-    <Picture frame="head-frame" size={[size, size]} />
-  </node>
-);
 
 const bossCell = prefab(
   <node name="bossCell" size={[ROW, 66]}>

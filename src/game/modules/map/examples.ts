@@ -15,7 +15,7 @@ const FOREST = 2;
 async function showLand(): Promise<void> {
   const bosses = CFG_BossInfo.getList().filter(({ scene }) => scene.includes(FOREST));
   for (const [i, { mid }] of bosses.entries())
-    BossSysMgr.instance.setBossPos(`${mid}`, new BossPos(mid, FOREST, 40 + 50 * i, 70, i && 761));
+    BossSysMgr.instance.setBossPos(`${mid}`, new BossPos(mid, FOREST, 26 + 11 * i, 34 + 10 * i, i && 761));
   App.ResManager.addArchive('map', await assets.load('bytes', 'config/map', AppConfig.mainResBundle));
   App.EventManager.addEventListener(MapEvent.LOAD_MAP_COMPLETE, () => App.ViewManager.show(ViewId.MINIMAP_DETAILS));
   MapManager.enterMap(0, FOREST, { x: 2000, y: 1900 });

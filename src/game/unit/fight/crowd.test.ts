@@ -31,6 +31,9 @@ test('the more fight beside the hero, the paler is what they do, and he is seen 
   expect([lightOf(before), seen()]).toEqual([1, [255, 255, 255]]);
   others.push(behind, aside, heroAt(-200, 0));
   expect([lightOf(before), lightOf(hero), seen()]).toEqual([0.5, 1, [90, 255, 255]]);
+  before.node.setPosition(2000, -60); // he has leapt away
+  expect(seen()[0]).toBe(255);
+  before.node.setPosition(20, -60);
   others.splice(1);
   expect(seen()[0]).toBe(255);
 });

@@ -28,11 +28,12 @@ export function lightOfOthers(): number {
 
 /** In a crowd one sees the player's hero through those who stand before him. */
 export function lookThrough(hero: Unit): void {
-  const near = othersNear(hero);
+  const isCrowd = othersNear(hero).length > FEW;
   const { x, y } = hero.node;
-  for (const { node, body } of near) {
+  for (const { node, body } of MapManager.curMap?.otherPlayerList ?? []) {
+    if (!body?.isValid) continue;
     const below = y - node.y;
-    const isBefore = near.length > FEW && Math.abs(node.x - x) < WIDTH && below > 0 && below < hero.getBodyHeight();
-    if (body) body.opacity = isBefore ? VEILED : 255;
+    const isBefore = isCrowd && Math.abs(node.x - x) < WIDTH && below > 0 && below < hero.getBodyHeight();
+    body.opacity = isBefore ? VEILED : 255;
   }
 }

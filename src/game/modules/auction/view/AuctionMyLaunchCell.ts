@@ -4,7 +4,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
-import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -39,7 +38,7 @@ export class AuctionMyLaunchCell extends ItemBase<VoAuctionItem> {
       const isOwn = ({ series }: { readonly series: Series | null }): boolean =>
         !!series && Int64Utils.getInt64Struct(series) === own;
       const answer = request(() => send(own), 's_send_auction_cancel_21', isOwn);
-      return settle(BagManager.instance.keepArrivals(answer)); // then the next one moves up
+      return BagManager.instance.keepArrivals(answer);
     };
     this.removeBtn.setOnClick(back(Store4.sendCancelAuction), this);
     this.takeBackBtn.setOnClick(back(Store4.sendRetrieveAuctionItem), this);

@@ -122,7 +122,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;
   }
 
-  private enter(): void {
+  protected enter(): void {
     const { level, kind } = this;
     if (run.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
     if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;

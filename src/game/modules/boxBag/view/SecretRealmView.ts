@@ -5,6 +5,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -120,6 +121,10 @@ export class SecretRealmView extends BoxBagView<Opening> {
     else App.ViewManager.showByLink(ViewId.ADYSS_FUBEN_ADS_VIEW, []);
   }
 
+  @Throttle()
+  protected override enter(): void {
+    super.enter();
+  }
   protected override begin(): void {
     BoxBagMgr.instance.enterFuben(this.kind, this.level, this.rates.rate);
     this.close();

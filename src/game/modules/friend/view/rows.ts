@@ -4,7 +4,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
-import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import type { PersonRow } from '../../commonComp/PersonRow';
@@ -67,11 +66,7 @@ export class ApplyRow extends SocialRow {
   noBtn!: UIButton;
 
   protected override onLoad(): void {
-    // Whoever has his answer makes room for the next one.
-    const answer = (isYes: boolean): Promise<void> => {
-      Friend14.sendHandleSocial(this.aid, isYes);
-      return settle();
-    };
+    const answer = (isYes: boolean): void => Friend14.sendHandleSocial(this.aid, isYes);
     this.yesBtn.setOnClick(() => canAccept() && answer(true), this);
     this.noBtn.setOnClick(() => answer(false), this);
   }

@@ -16,12 +16,14 @@ import { Throttle } from '../../../../framework/utils/Decorators';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import type { PlacedThing } from '../../../map/tiled/TileMapData';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
 import { BossPos } from '../../bossSys/model/BossPos';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
+import { showHeroHead } from '../../commonComp/showHeroHead';
 import { CELL, goTo } from '../model/goTo';
 import { MapFog } from './MapFog';
 import { MapMark } from './MapMark';
@@ -35,16 +37,6 @@ const GATE = 3;
 const CLOSED_CHEST = 'icon_dt_019';
 const OPEN_CHEST = 'icon_dt_020';
 
-const RIM = 0x151517;
-/** The hero, who looks to the right. */
-const ARROW: readonly Point[] = [
-  { x: -3, y: 0 },
-  { x: -6, y: -6 },
-  { x: 9, y: 0 },
-  { x: -6, y: 6 },
-];
-const larger = ({ x, y }: Point): Point => ({ x: x * 1.4, y: y * 1.4 });
-
 /** Of a boss's name and level, and from below a sign to above it. */
 const NAME_ROOM = 40;
 const NAME_ABOVE = 60;
@@ -53,6 +45,8 @@ const SLOW_SECONDS = 1;
 const SAVE_SECONDS = 5;
 /** A second tap within this time is part of the first. */
 const TAP_PAUSE = 200;
+/** Tells whoever holds the map that the player has tapped on it. */
+export const PLACE_CHOSEN = 'placeChosen';
 
 const isOfRace = ({ data }: Unit): boolean => data instanceof VoMonster && data.cfgMonster?.race === enStaticObject;
 const isElite = ({ data }: Unit): boolean => data instanceof VoMonster && data.isElite;
@@ -74,7 +68,7 @@ export class MiniMap extends BComponent {
   /** People, gates, bosses and chests, above the dark. */
   marks!: Node;
   heroNode!: Node;
-  heroArrow!: Graphics;
+  heroHead!: ResSprite;
   markPrefab!: Prefab;
   bossPrefab!: Prefab;
 
@@ -97,7 +91,6 @@ export class MiniMap extends BComponent {
     this.listen(GameEvent.ADD_UNIT, this.onUnit);
     this.listen(GameEvent.REMOVE_UNIT, this.onUnit);
     this.listen(GameEvent.ABYSS_BOX_STATUS_CHANGE, this.showSecrets);
-    this.heroArrow.fill(ARROW.map(larger), RIM).fill(ARROW, 0xffffff);
     listen(this.mapNode, 'end', this.onTouch, { target: this });
     this.schedule(this.followSlowly, SLOW_SECONDS);
   }
@@ -122,6 +115,7 @@ export class MiniMap extends BComponent {
     this.showBosses();
     this.hideMap.clear();
     this.fog = CFG_Scene.getOrNull(map.sceneId)?.need_fog === 1 ? new MapFog(this.hideMap, width, height) : null;
+    showHeroHead(this.heroHead);
     this.followSlowly();
   }
   /** The next land is on its way. */
@@ -215,6 +209,7 @@ export class MiniMap extends BComponent {
   // Chests and strong monsters of the secret realm
 
   private onUnit(unit: Unit): void {
+    if (unit.isMainPlayer()) showHeroHead(this.heroHead);
     if (isOfRace(unit) || isElite(unit)) this.showSecrets();
   }
   private showSecrets(): void {
@@ -246,7 +241,6 @@ export class MiniMap extends BComponent {
     if (!this.mapSize || !hero?.isValidUnit()) return;
     const { x, y } = this.worldToMiniMapPos(hero.node);
     this.heroNode.setPosition(x, y);
-    this.heroNode.angle = hero.direction;
     this.fog?.reveal(x, y);
     if (this.fog && this.isShowHero) this.save(dt);
   }
@@ -261,6 +255,8 @@ export class MiniMap extends BComponent {
 
   @Throttle(TAP_PAUSE)
   private onTouch(touch: Touch): void {
-    if (this.mapSize) goTo(this.miniMapToWorldPos(placeIn(this.mapNode, touch)));
+    if (!this.mapSize) return;
+    this.node.rise(PLACE_CHOSEN, null);
+    goTo(this.miniMapToWorldPos(placeIn(this.mapNode, touch)));
   }
 }

@@ -26,7 +26,7 @@ import { canTransfer, HOME } from '../model/transfer';
 import { waypoints } from '../model/waypoints';
 import { BOSS_CHOSEN } from './bossBtnCell';
 import { MAP_SIGNS } from './MapMark';
-import type { MiniMap } from './MiniMap';
+import { type MiniMap, PLACE_CHOSEN } from './MiniMap';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -77,14 +77,14 @@ export class MiniMapDetails extends BaseView {
   lines!: Node;
 
   private path: Point[] = [];
+  /** The player has chosen a place here: the way there is shown. */
+  private isSent = false;
   private hasBosses = false;
 
   protected override onLoad(): void {
     const map = MapManager.curMap;
-    const { width = 1, height = 1 } = map?.data ?? {};
-    const scale = SIZE / Math.max(width, height);
-    this.miniMap.setMapNodeSize(width * scale, height * scale);
-    this.miniMap.node.setPosition((-width * scale) / 2, (-height * scale) / 2);
+    this.miniMap.setMapNodeSize(SIZE, SIZE);
+    this.miniMap.node.setPosition(-SIZE / 2, -SIZE / 2);
     this.pointNode.setPosition(this.miniMap.node.x, this.miniMap.node.y);
     Object.assign(this.miniMap, { showNpc: false, showTPNode: true, isShowHero: false });
     const type = map?.sceneType;
@@ -93,6 +93,7 @@ export class MiniMapDetails extends BaseView {
     this.bossBg.active = !isRealm;
     this.btnHome.node.active = !isRealm && type !== MAIN_TYPE.elementBoss1;
     this.btnHome.setOnClick(this.goHome, this);
+    this.node.onRise(PLACE_CHOSEN, this.awaitPath, this);
     this.node.onRise(BOSS_CHOSEN, ({ detail }) => this.goToBoss(detail as BossPos), this);
     this.listen(GameEvent.MAP_BOSSINFO_CHANGE, this.showBosses);
     this.listen(GameEvent.CLICK_BOSS_ON_MINI_MAP_TIP, () => {
@@ -165,12 +166,17 @@ export class MiniMapDetails extends BaseView {
 
   private goToBoss(boss: BossPos): void {
     const place = { x: boss.bossPosX * CELL, y: boss.bossPosY * CELL };
+    this.awaitPath();
     if (neighbours.GuideMgr.isMonsterGuide) App.EventManager.emitEvent(GameEvent.CLICK_BOSS_ON_MINI_MAP_TIP);
     goTo(place);
   }
 
-  /** He may also be on another way already. */
+  private awaitPath(): void {
+    this.isSent = true;
+  }
   private onSetOut(): void {
+    if (!this.isSent) return;
+    this.isSent = false;
     this.clearAllPathPoints();
     this.scheduleOnce(this.showPath, PATH_SECONDS);
   }

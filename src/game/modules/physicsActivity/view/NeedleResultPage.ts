@@ -30,9 +30,10 @@ const DEAF_SECONDS = 0.8;
 export class NeedleResultPage extends BaseView<Result> {
   /** Behind the sheet. */
   light!: Node;
+  /** What it has brought. */
+  result!: Node;
   text!: RichTextEx;
   item!: bagItem;
-  hint!: Node;
   area!: UIButton;
   /** As many as stuck. */
   knives: Node[] = [];
@@ -54,9 +55,9 @@ export class NeedleResultPage extends BaseView<Result> {
     });
     if (isWin) blow(this.light, GREAT, undefined, 260);
     else for (const node of this.dull) setEffect(node, { grey: 255 });
-    this.hint.active = false;
+    this.result.active = false;
     this.scheduleOnce(() => {
-      this.hint.active = true;
+      this.result.active = true;
       this.area.setOnClick(this.close, this);
     }, DEAF_SECONDS);
   }

@@ -25,7 +25,7 @@ interface News {
 }
 
 /** The light comes first, then the sign falls into it. */
-const SIGN_SECONDS = 0.21;
+const SIGN_SECONDS = 0.15;
 const SHOWN_SECONDS = 3;
 const SHRINK_SECONDS = 0.2;
 const CLOSE_SECONDS = 0.4;

@@ -9,6 +9,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { GameController } from '../../../control/GameController';
@@ -42,6 +43,7 @@ const GUIDES = [126, 127, 129];
 const CHEST_MS = 1000;
 const CHEST_SEEN = 0.5;
 const FLIGHT_SECONDS = 0.8;
+const QUIT_MS = 2000;
 
 const run = BoxBagMgr.instance;
 const hosting = SecretRealmAutoExecuteController.instance;
@@ -201,6 +203,7 @@ export class SecretRealmCom extends BaseCom {
     const door = this.way.placeDoor();
     if (door) this.leaveCom.setData(door);
   }
+  @Throttle(QUIT_MS)
   private quit(): void {
     if (GameController.instance.checkSecretRealmAutoExcute(true) || run.isEnd) return;
     if (run.isOver) run.showResult();

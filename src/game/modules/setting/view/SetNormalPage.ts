@@ -63,9 +63,7 @@ export class SetNormalPage extends BasePage {
     const { name, id } = App.UserController.userInfo;
     this.nameLab.string = name;
     this.idLab.string = String(id);
-    const { serverID, serverName } = AppConfig;
-    const isNumbered = serverName.startsWith(`${serverID}服`);
-    this.serverLab.string = isNumbered ? serverName : `${serverID} ${serverName}`;
+    this.serverLab.string = `${AppConfig.serverID} ${AppConfig.serverName}`;
   }
 
   private showVolumes(): void {

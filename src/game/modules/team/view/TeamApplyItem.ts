@@ -1,5 +1,4 @@
 import { ItemBase } from '../../../component/base/ItemBase';
-import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { PersonRow } from '../../commonComp/PersonRow';
 import { TeamAnswer, type TeamApplicant } from '../model/TeamManager';
@@ -19,10 +18,8 @@ export class TeamApplyItem extends ItemBase<TeamApplicant> {
     super.UpdateItem(applicant, index);
     if (applicant.info) this.person.show(applicant.info);
   }
-  /** The next one moves up. */
-  private answer(answer: TeamAnswer): Promise<void> {
+  private answer(answer: TeamAnswer): void {
     const aid = this.mData?.info?.aid;
     if (aid) answerApplicants([aid], answer);
-    return settle();
   }
 }

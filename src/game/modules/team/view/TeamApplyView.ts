@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -12,12 +13,14 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-/** They leave the list at once. */
+const TOLD_MS = 100;
+
+/** They are gone at once; a moment later one sees it. */
 export function answerApplicants(ids: readonly number[], answer: TeamAnswer): void {
   if (!ids.length) return;
   Team20.sendApplyResult(ids, answer);
   TeamManager.instance.removeApplyList(ids);
-  App.EventManager.emitEvent(GameEvent.TEAM_APPLY_LIST_UPDATE);
+  framework.timer.once(TOLD_MS, {}, () => App.EventManager.emitEvent(GameEvent.TEAM_APPLY_LIST_UPDATE));
 }
 
 /** Who wants to join the player's team. */

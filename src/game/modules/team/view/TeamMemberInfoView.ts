@@ -24,6 +24,8 @@ interface Action {
 const HEAD = 116;
 const STEP = 58;
 const FOOT = 14;
+/** Until it has its size. */
+const SETTLE_SECONDS = 0.16;
 
 /** Beside the head of a player: who he is, and what one can do together. It doesn't change while it is open. */
 export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBER_INFO_VIEW>> {
@@ -53,7 +55,11 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
       this.labels[i]!.string = action?.label ?? '';
     });
     this.box.height = HEAD + actions.length * STEP + (actions.length ? FOOT : 0);
-    this.node.getComponent(BaseTip)?.initPosLR(this.box, margin, position);
+    this.box.opacity = 0;
+    this.scheduleOnce(() => {
+      this.node.getComponent(BaseTip)?.initPosLR(this.box, margin, position);
+      this.box.opacity = 255;
+    }, SETTLE_SECONDS);
   }
 
   private get actions(): readonly Action[] {

@@ -177,14 +177,13 @@ export class MyPlayer extends Player {
   /** False if he can't go now. Nothing if he goes later. */
   override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
     const { isOrder, steps } = options;
-    const isHeard = isOrder ? neighbours.GameController.canTakeOrders() && !this.isPreRiding : this.isFree;
-    if (!isHeard || this.isDie() || (isOrder && this.data.isMockery)) return false;
+    if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
     if (!keepsBar()) this.interruptPro();
     this.checkCutSkill();
     const journey = { place, onArrival, steps };
     if (isOrder) {
       fight.auto.onOrder();
-      if (this.isCharging || this.attackIng || !neighbours.SkillManager.canMove) {
+      if (this.isCharging || this.attackIng) {
         this.navigation.waitFor(journey);
         App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
         return undefined;

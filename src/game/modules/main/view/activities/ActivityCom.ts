@@ -50,7 +50,7 @@ export class ActivityCom extends BComponent {
     ActivityCom.instance = this;
     this.rows = [this.lay1, this.lay2].map((layout, i) => new ButtonRow(layout, i + 1, [this.p1, this.p2]));
     for (const button of [this.btnRight, this.btnLeft]) button.setOnClick(this.onBtn, this);
-    this.showToggle();
+    this.setState(this.isExpanded);
     this.listen(GameEvent.ENTER_GAME, this.updateAct);
     for (const event of CHANGES) this.listen(event, () => this.updataCom());
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => (opensFunctions(id) || PROPERTIES.includes(id)) && this.updataCom());
@@ -67,6 +67,8 @@ export class ActivityCom extends BComponent {
 
   setState(isExpanded: boolean): void {
     this.isExpanded = isExpanded;
+    this.btnRight.node.active = isExpanded;
+    this.btnLeft.node.active = !isExpanded;
     for (const row of this.rows) row.clear();
     this.forceUpdateCom();
   }
@@ -92,17 +94,11 @@ export class ActivityCom extends BComponent {
   }
   forceUpdateCom(): void {
     if (this.isReady && this.isExpanded) for (const row of this.rows) row.refresh();
-    this.showToggle();
   }
 
   /** Two quick taps are one. */
   @DelayTrigger(50)
   onBtn(): void {
     this.setState(!this.isExpanded);
-  }
-  /** There may be nothing to fold yet. */
-  private showToggle(): void {
-    this.btnRight.node.active = this.isExpanded && this.rows.some(({ isEmpty }) => !isEmpty);
-    this.btnLeft.node.active = !this.isExpanded;
   }
 }

@@ -21,10 +21,6 @@ export class ButtonRow {
     return this.buttons.find((button) => button.isValid && button.funcId === funcId)?.node ?? null;
   }
 
-  get isEmpty(): boolean {
-    return !this.buttons.length;
-  }
-
   clear(): void {
     for (const { node } of this.buttons.splice(0)) node.destroy();
   }

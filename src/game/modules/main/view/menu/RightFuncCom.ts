@@ -20,8 +20,6 @@ const PLACES = [FunctionType.Middle, FunctionType.Bottom, FunctionType.Left] as 
 export class RightFuncCom extends BaseView {
   /** By the `subType` of the row, from 1: plain and with a panel of its own for the grid, for the lower row, for the column. */
   templates: Prefab[] = [];
-  /** Of all but the column, which stands beside it. */
-  body!: Node;
   itemParent!: Node;
   itemDownParent!: Node;
   itemLeftParent!: Node;
@@ -37,9 +35,7 @@ export class RightFuncCom extends BaseView {
   override fromLink(): undefined {}
 
   protected override start(): void {
-    const banners = BANNERS.filter(({ funcId }) => !ConditionStd.isHide(funcId));
-    this.pageView.node.active = banners.length > 0;
-    this.pageView.setData(banners);
+    this.pageView.setData(BANNERS);
     for (const place of PLACES) {
       const rows = CFG_MainFuncEx.sortFunctionList(CFG_MainFuncEx.getFunctionListByType(place));
       for (const row of rows) if (!ConditionStd.isHide(row.funcId)) this.add(row, this.parentOf(place));
@@ -47,8 +43,6 @@ export class RightFuncCom extends BaseView {
     for (const place of [this.itemParent, this.itemLeftParent, this.itemDownParent])
       place.active = place.children.length > 0;
     this.line.active = this.itemParent.active && this.itemDownParent.active;
-    this.body.active = banners.length > 0 || this.itemParent.active || this.itemDownParent.active;
-    if (!this.body.active) this.itemLeftParent.x = -this.itemLeftParent.width / 2;
   }
 
   private parentOf(place: FunctionType): Node {

@@ -35,6 +35,7 @@ export class ItemChangeCell extends BComponent {
 
 /** Tells of every thing and every coin that the player gets, one after the other. */
 export class ItemChangeCom extends NoticeStack {
+  protected override readonly rises = true;
   private readonly waiting: Gain[] = [];
   private rest = 0;
 

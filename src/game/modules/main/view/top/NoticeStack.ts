@@ -18,6 +18,8 @@ const SINK_SECONDS = 0.1;
 export abstract class NoticeStack extends BComponent {
   cellPrefab!: Prefab;
   protected fadeInSeconds = 0.3;
+  /** The newest one comes up from below the others. */
+  protected readonly rises: boolean = false;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
 
@@ -33,8 +35,9 @@ export abstract class NoticeStack extends BComponent {
   protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void): void {
     const notice = instantiate(this.cellPrefab);
     fill(notice.getComponent(kind)!);
+    if (this.rises) notice.y = -this.node.children.reduce((height, { height: own }) => height + own + GAP, 0);
     this.node.addChild(notice).opacity = 0;
-    this.restack(RISE_SECONDS, notice);
+    this.restack(RISE_SECONDS, this.rises ? undefined : notice);
     tween(notice)
       .to(this.fadeInSeconds, { opacity: 255 })
       .delay(STAY_SECONDS)
