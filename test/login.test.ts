@@ -84,7 +84,7 @@ test('from the login into the world, though its first map cannot be had at once'
   await openLogin('ada');
   await press('开始游戏');
   await press('确定'); // the agreement comes first
-  expect(AppConfig.serverName).toBe('1服 灯塔湾');
+  expect(AppConfig.serverName).toBe('灯塔湾');
   await agree();
   const arrived = vi.fn();
   App.EventManager.addEventListener(GameEvent.FINISH_LOADING, arrived, arrived);

@@ -26,7 +26,6 @@ export const ITEMS = {
   research: { icon: 'light-bulb', front: 'gold', inlay: 'steel' },
   exp: { icon: 'polar-star', front: 'jade' },
   guild_exp: { icon: 'tower-flag', front: 'jade', inlay: 'paper' },
-  mana: { icon: 'drop', front: 'azure' },
   energy: { icon: 'power-lightning', front: 'leaf' },
   soul: { icon: 'spectre', front: 'frost', inlay: 'azure' },
   arena_coin: { icon: 'coins', front: 'copper' },

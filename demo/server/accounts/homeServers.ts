@@ -14,13 +14,13 @@ export interface HomeServer {
 /** The servers that a player chooses from, by the pages of the list. Each has its own heroes. */
 export const HOME_SERVERS: Readonly<Record<string, readonly HomeServer[]>> = {
   '1-100服': [
-    { index: 1, name: '1服 灯塔湾', status: ServerStatus.Smooth },
-    { index: 2, name: '2服 萤火林', status: ServerStatus.New },
-    { index: 3, name: '3服 旧钟楼', status: ServerStatus.Maintenance },
+    { index: 1, name: '灯塔湾', status: ServerStatus.Smooth },
+    { index: 2, name: '萤火林', status: ServerStatus.New },
+    { index: 3, name: '旧钟楼', status: ServerStatus.Maintenance },
   ],
   '101-200服': [
-    { index: 101, name: '101服 星火原', status: ServerStatus.New },
-    { index: 102, name: '102服 风车镇', status: ServerStatus.Smooth },
+    { index: 101, name: '星火原', status: ServerStatus.New },
+    { index: 102, name: '风车镇', status: ServerStatus.Smooth },
   ],
 };
 

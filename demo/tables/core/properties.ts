@@ -130,7 +130,7 @@ const rows = [
       row(id, attributeName(attrId), { attrId, attrType: i + 1, attrSort: place + 1 }),
     ),
   ),
-  row(Prop.CREATURE_MP, '法力', { item: THING.mana }),
+  row(Prop.CREATURE_MP, '法力'),
   row(Prop.Item, '道具'),
   row(Prop.ShowItem, '道具'),
   row(Prop.Bullet, '弹药'),

@@ -73,7 +73,6 @@ const THINGS = {
   boxViolet: thing(23, '星辉宝箱', 'chest_violet', 6, '远征途中找到的宝箱。'),
   boxChoice: thing(24, '龙纹宝箱', 'chest_choice', 7, '远征途中找到的宝箱。'),
   treasurePoints: thing(25, '寻宝积分', 'treasure_points', 4, '每打开一只宝箱，就离大奖更近一步。'),
-  mana: thing(26, '法力', 'mana', 3, '施放技能时消耗。'),
   warScore: thing(27, '远征积分', 'honour', 5, '镇上的人都记得，你点亮过多少地方。'),
 
   // For making the hero and what he wears stronger.

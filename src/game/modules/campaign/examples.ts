@@ -30,7 +30,7 @@ function land(camp: CampType): Fields<gameProto.spark_exp_grid>[] {
 /** Wednesday of a war that goes well for the red town. */
 export function fill(): readonly [cell: number] {
   const receive = receiveCampaign() as Required<ReturnType<typeof receiveCampaign>>;
-  const towns = { serverName: '1服 灯塔湾', eneryServerName: '2服 萤火林' };
+  const towns = { serverName: '灯塔湾', eneryServerName: '萤火林' };
   receive.s_spark_exp_actor_data_12(
     new gameProto.s_spark_exp_actor_data_12({ gameId: 1, camp: CampType.RED, score: 640, count: 35 }),
   );
@@ -60,7 +60,7 @@ export function fill(): readonly [cell: number] {
 
 /** Sunday. */
 function rest(): readonly [cell: number] {
-  const towns = { winServer: '1服 灯塔湾', serverName1: '1服 灯塔湾', serverName2: '2服 萤火林' };
+  const towns = { winServer: '灯塔湾', serverName1: '灯塔湾', serverName2: '萤火林' };
   receiveCampaign().s_spark_exp_actor_data_12!(
     new gameProto.s_spark_exp_actor_data_12({ ...towns, camp: CampType.RED }),
   );

@@ -27,7 +27,7 @@ function fill(isKnown = false): undefined {
   manager.setTheme(FLAME);
   manager.initBigMapInfo({ sp_boss_cnt: 1, normal_boss_cnt: 5 });
   manager.initGroup(
-    ['1服 灯塔湾', '2服 萤火林', '101服 星火原', '102服 风车镇'].map((srv_name, i) => ({
+    ['灯塔湾', '萤火林', '星火原', '风车镇'].map((srv_name, i) => ({
       srv_id: i + 1,
       srv_name,
       open_time: 0,
@@ -51,6 +51,6 @@ export const examples: Examples = {
   [ViewId.ELEMENTAL_LAYERED_MAP_VIEW]: () => fill(),
   [ViewId.ELEMENT_RESULT_VIEW]: () => {
     fill();
-    return { mid: invadersOf(FLAME)[0]!.id, owner_name: '北辰', owner_srv_name: '1服 灯塔湾', awards: 3 };
+    return { mid: invadersOf(FLAME)[0]!.id, owner_name: '北辰', owner_srv_name: '灯塔湾', awards: 3 };
   },
 };

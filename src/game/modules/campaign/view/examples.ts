@@ -32,7 +32,7 @@ function rank(): readonly [tab: number] {
 
 const report = (state: number, kinds: number) => (): undefined => {
   fill();
-  const towns = { serverName: '1服 灯塔湾', grids: 128, builds: 9, secServerName: '2服 萤火林', secGrids: 99 };
+  const towns = { serverName: '灯塔湾', grids: 128, builds: 9, secServerName: '萤火林', secGrids: 99 };
   const awards = [...exampleRewards(120, 5000, 30), ...exampleRewards(40, 800, 6), ...exampleRewards(5, 300, 2)]
     .slice(0, kinds)
     .map(({ id, type, count }) => ({ id, type, count }));
@@ -75,7 +75,7 @@ export const examples: Examples = {
   },
   [`${ViewId.CAMPAIGN_RESULT_WIN}#dragon` as const]: () => {
     fill();
-    const fields = { buildId: 7, serverName: '1服 灯塔湾', killName: '青岚' };
+    const fields = { buildId: 7, serverName: '灯塔湾', killName: '青岚' };
     const message = new gameProto.s_spark_exp_scene_boss_kill_18(fields);
     return { isWin: true, viewIndex: ResultPage.DragonFelled, s_spark_exp_scene_boss_kill_18: message };
   },

@@ -169,8 +169,7 @@ export class GuideMgr {
 
   /** It may begin at any of its steps. */
   startGuide(step: CFG_GuideEx): void {
-    // Nobody points at anything while the hero plays by himself, or on the way to another land.
-    if (neighbours.SecretRealmAutoExecuteController.isRunning || MapManager.isMapLoading()) return;
+    if (MapManager.isMapLoading()) return; // nobody points at anything on the way to another land
     if (this.isRuningGuide || this.isGuideFinished(step.id) || !this.isOnTop(step.view)) return;
     // On the day of rest there is no land.
     if (typeOf(step) === GuideType.Campaign && !this.targetsOf(step).some((name) => findTarget(step.view, name)))

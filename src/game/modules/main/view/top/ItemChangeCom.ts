@@ -49,9 +49,9 @@ export class ItemChangeCom extends NoticeStack {
     const wasWorn = neighbours.EquipmentManager.getLastOffSeries() === item.series;
     if (bag !== enBag_Depot && !wasWorn) this.queue(item, item.getCount());
   }
-  /** Money and the like, but not mana, which returns by itself all the time. */
+  /** Money and the like. */
   private onProperty(id: number, change: number): void {
-    if (!this.initPlayer || !(change > 0) || id === Prop.CREATURE_MP) return;
+    if (!this.initPlayer || !(change > 0)) return;
     if (id === Prop.SparkExpScore && !neighbours.CampaignMgr.showSparkScore) return;
     const row = CFG_Item.getOrNull(CFG_PropId.getOrNull(id)?.item ?? 0);
     const item = row && GlobalFunc.parseItem(row.id, Prop.Item, change, row.showColor, 0);
