@@ -125,9 +125,6 @@ test('the mask lies under the topmost view that wants it, and closes it if it ma
   expect(dialog.isValid).toBe(true);
   close('dialog');
   expect(order()).toEqual(['_mainMask', 'notice']);
-  tapBeside(); // the second half of a double tap
-  expect(notice.isValid).toBe(true);
-  await new Promise((resolve) => setTimeout(resolve, 310));
   tapBeside();
   expect([notice.isValid, mask.active]).toEqual([false, false]);
 });

@@ -290,7 +290,7 @@ test('who aims when a full screen opens lets go', async () => {
   stage.touches.send('end', 1, x, y);
 });
 
-test('a full charge goes off by itself, except over the cancel area: whoever rests there drops it', async () => {
+test('a full charge goes off by itself, also over the cancel area', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const [button] = bar.skillBtns;
   const before = button!.getSkillData();
@@ -302,21 +302,14 @@ test('a full charge goes off by itself, except over the cancel area: whoever res
   const place = toWorld(button!.node, { x: 0, y: 0 });
   const cancel = toWorld(bar.node_cancle, { x: 0, y: 0 });
   const send = (kind: TouchKind, { x, y }: Point): void => stage.touches.send(kind, 1, x, y);
-  const press = (): Promise<boolean> =>
-    until(() => {
-      send('start', place);
-      return isPressing();
-    });
-  await press();
+  await until(() => {
+    send('start', place);
+    return isPressing();
+  });
   send('move', cancel);
-  const full = Date.now() + 100;
-  await until(() => Date.now() > full);
-  expect([isPressing(), cast.mock.calls.length]).toEqual([true, 0]);
-  send('end', cancel);
-  expect([isPressing(), cast.mock.calls.length]).toEqual([false, 0]);
-  await press();
   await until(() => cast.mock.calls.length);
-  expect(isPressing()).toBe(false);
+  send('end', cancel);
+  expect([isPressing(), cast.mock.calls.length]).toEqual([false, 1]);
   button!.setSkillData(before, 0);
 });
 

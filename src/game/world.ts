@@ -9,7 +9,7 @@ import { keepBuffs, keepEntities, receiveBuffs, receiveEntities } from './contro
 import { receiveMisc } from './control/receivers/misc';
 import { keepMovement, receiveMovement } from './control/receivers/movement';
 import { receiveRecords } from './control/receivers/records';
-import { receiveScene, showArrival } from './control/receivers/scene';
+import { receiveScene } from './control/receivers/scene';
 import { relive } from './control/relive';
 import { ActivityId, ActivityManager } from './data/ActivityManager';
 import { ActorDataStrategyFactory } from './data/ActorDataStrategyFactory';
@@ -70,7 +70,6 @@ export const world = {
   keeps: { Movement1: keepMovement, Observer16: keepEntities, Buff3: keepBuffs },
   hears: {
     LOGIN_SUCCESS: awaitSettings,
-    ENTER_WORLD_SUCCESS: showArrival,
     // The connection was lost. With the next login the server says anew where the hero is, and whether he lives.
     RECONNECT_START: () => {
       MapManager.instance.clearOldMapInfo();

@@ -132,15 +132,6 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     }
   }
 
-  /** Whether somebody's figure is still on its way to such a place. */
-  awaits(isPlace: (place: Point) => boolean): boolean {
-    for (const record of this.shown.values()) {
-      const unit = this.entityMap.get(record.handler);
-      if (isPlace(record) && (!unit || (unit.ske && !unit.ske.data))) return true;
-    }
-    return false;
-  }
-
   private async addUnit(record: VoEntity): Promise<void> {
     const unit = await this.factory.createAsync(record as VoUnit);
     if (this.isStopped) return unit?.removeSelf();

@@ -73,8 +73,6 @@ test('things of the map are shown only in view; people also ask whether they can
   expect(look(50)).toEqual([true, false, false]); // too near to look again
   expect(look(50, true)).toEqual([true, false, true]);
   expect(look(4800)).toEqual([false, true, false]);
-  const isSettled = (x: number): boolean => trees.hasShown({ x: x + 200, y: 200, width: 1000, height: 400 });
-  expect([isSettled(4800), isSettled(0)]).toEqual([true, false]); // a loading screen waits for what stands there
   for (let x = 400; x >= 0; x -= 100) {
     trees.update({ x, y: 0, width: 1400, height: 800 });
     framework.timer._update();

@@ -4,15 +4,11 @@ import { listen } from '../../engine/touch/listen';
 import { FillWindow } from './FillWindow';
 import type { View } from './View';
 
-/** Milliseconds. The second half of a double tap isn't meant for the sheet that the first half has brought. */
-const DOUBLE_TAP = 300;
-
 /** The dark sheet under the topmost screen that wants one. A tap on it closes that screen, if it allows it. */
 export class ViewMask {
   private sheet: Node | null = null;
   private isLoading = false;
   private above: View | null = null;
-  private aboveSince = 0;
 
   constructor(
     private readonly views: ReadonlyMap<string, View>,
@@ -31,7 +27,6 @@ export class ViewMask {
       return;
     }
     const top = masked.reduce((one, other) => (isDrawnOver(other.node, one.node) ? other : one));
-    if (top !== this.above) this.aboveSince = Date.now();
     this.above = top;
     top.node.parent!.addChild(sheet);
     sheet.siblingIndex = top.node.siblingIndex; // it came from the end: now it lies directly under the screen
@@ -63,7 +58,7 @@ export class ViewMask {
   }
 
   private tapped(): void {
-    if (this.above?.canClickBgClose && Date.now() - this.aboveSince > DOUBLE_TAP) this.close(this.above);
+    if (this.above?.canClickBgClose) this.close(this.above);
   }
 
   destroy(): void {

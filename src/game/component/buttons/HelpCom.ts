@@ -24,6 +24,8 @@ interface HelpData {
 const MOST_HEIGHT = 310;
 /** Of the frame above and below the text. */
 const BORDER = 18;
+/** A short text is shown after so long. */
+const SETTLE_SECONDS = 0.2;
 
 /** A help text beside the button that was tapped. */
 export class HelpCom extends BaseView<HelpData> {
@@ -52,5 +54,8 @@ export class HelpCom extends BaseView<HelpData> {
     this.sv.node.height = Math.min(height, MOST_HEIGHT);
     this.bg.height = this.sv.node.height + 2 * BORDER;
     this.getComponent(BaseTip)?.initPosUD(this.bg, margin, position);
+    if (this.arrNode.active) return;
+    this.bg.opacity = 0;
+    this.scheduleOnce(() => (this.bg.opacity = 255), SETTLE_SECONDS);
   }
 }

@@ -1,4 +1,5 @@
 import { App } from '../../../App';
+import { framework } from '../../../framework/Framework';
 import { TimingType } from '../../../sdk/TimingType';
 import { CameraController } from '../../camera/CameraController';
 import { MapManager } from '../../map/MapManager';
@@ -6,10 +7,12 @@ import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Bundles } from '../../utils/Bundles';
 
 const ARRIVAL = `${Bundles.TRANSFER}transferEff2`;
+/** On another map the screen that covers it has to go first. */
+const ARRIVAL_DELAY = 1500;
 const NOWHERE = -1;
 
 /** A light around somebody who has come by a teleport. */
-export function showArrival(): void {
+function showArrival(): void {
   if (!MapManager.isTransfer) return;
   MapManager.isTransfer = false;
   MapManager.curMap?.mainPlayer?.playTransferSpine(ARRIVAL, 'transfer_node3');
@@ -24,7 +27,11 @@ export const receiveScene = (): Receivers<0> => ({
     if (maps.oldFbId === NOWHERE) App.SdkManger.trackEvent(TimingType.REQ_SOCKET_LOGIN_SUCESS);
     maps.oldSceneId = sid;
     maps.oldFbId = fid;
-    if (!isSame) return MapManager.enterMap(fid, sid, place);
+    if (!isSame) {
+      MapManager.enterMap(fid, sid, place);
+      framework.timer.once(ARRIVAL_DELAY, maps, showArrival);
+      return;
+    }
     const map = MapManager.curMap;
     if (map && MapManager.isMapLoading()) map.bornPoint = place;
     map?.mainPlayer?.stopMove(true);

@@ -69,8 +69,6 @@ export class QuadtreeManager {
   private view = NOWHERE;
   /** Something was added since the last look. */
   private hasNew = false;
-  /** What stands in it can be seen by now. */
-  private shown = NOWHERE;
 
   static get instance(): QuadtreeManager {
     QuadtreeManager.shared ??= new QuadtreeManager();
@@ -149,7 +147,6 @@ export class QuadtreeManager {
   }
 
   private show(): void {
-    this.shown = this.view;
     this.showNpcs();
     this.scenery.retrieve(this.view, activate, deactivate);
     this.fogs.retrieve(
@@ -160,13 +157,6 @@ export class QuadtreeManager {
         for (const { id } of fogs) FogNodePool.instance.clearFogLayer(id);
       },
     );
-  }
-
-  /** Whether all that stands here can be seen, give or take a drift. */
-  hasShown({ x, y, width, height }: Box): boolean {
-    const { shown } = this;
-    const [right, top] = [shown.x + shown.width, shown.y + shown.height];
-    return x + DRIFT > shown.x && y + DRIFT > shown.y && x + width - DRIFT < right && y + height - DRIFT < top;
   }
 
   /** One a frame is dressed. */
@@ -208,7 +198,7 @@ export class QuadtreeManager {
     for (const bodies of Object.values(this.walls)) bodies.clear();
     this.parked.clear();
     this.shownNpcs.clear();
-    this.view = this.shown = NOWHERE;
+    this.view = NOWHERE;
     framework.timer.clearAll(this);
     PoolManager.instance.clearAll();
   }

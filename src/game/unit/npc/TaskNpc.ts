@@ -82,11 +82,6 @@ export class TaskNpc extends Npc {
     if (this._showDialogData) this.showDialog(this._showDialogData.dialog, this._showDialogData.durationTime);
     this._showDialogData = null;
   }
-  /** Whether more than a shadow is seen of it. */
-  get isDressed(): boolean {
-    const { ske } = this;
-    return !!this._heroModel && (!ske || !!ske.data);
-  }
   private get ske(): Skeleton | null {
     return this._heroModel?.find('ske')?.getComponent(Skeleton) ?? null;
   }

@@ -209,7 +209,7 @@ export class SkillBtn extends SkillFace {
   protected override update(): void {
     super.update();
     const { hero, skill, chargeStart } = this;
-    if (!chargeStart || !hero || !skill || SkillManager.instance.cancleCurSkill) return; // he is about to drop it
+    if (!chargeStart || !hero || !skill) return;
     const charged = App.TimeManager.serverTimeMs - chargeStart;
     if (charged >= (this.chargeTimes[0] ?? 0)) this.release(hero, skill, charged);
   }

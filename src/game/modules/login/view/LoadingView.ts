@@ -9,7 +9,6 @@ import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
-import { awaitPeople } from '../../../map/firstScreen';
 import { Login255 } from '../../../net/protocol/Login255';
 import { showFailure } from '../model/backEnd';
 import { Loader, LoadType } from '../model/Loader';
@@ -94,7 +93,7 @@ export class LoadingView extends BaseView {
   }
   private checkReady(): void {
     this.show(1);
-    if (this.isLoaded && this.isLoadHero) awaitPeople(this, () => this.finish());
+    if (this.isLoaded && this.isLoadHero) this.finish();
   }
   /** On slow lines the main screen, which has to hear this, comes after the map. */
   private finish(): void {

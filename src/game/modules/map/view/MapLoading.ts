@@ -4,7 +4,6 @@ import { MapEvent } from '../../../../config/MapEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { ActorProperties } from '../../../../manager/Player';
-import { awaitPeople } from '../../../map/firstScreen';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { MapCover } from '../../commonComp/MapCover';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
@@ -37,11 +36,6 @@ export class MapLoading extends MapCover<MapLoadingData | undefined> {
     if (tip) this.tip.string = tip;
     if (actor) this.hero.loadHeroActrualy(actor, false, UnitAnim.walk);
     void this.monster.loadMonster(COMPANION, [], UnitAnim.walk);
-  }
-
-  /** It stays until whoever stands on the first screen can be seen. */
-  protected override open(): void {
-    awaitPeople(this, () => this.close());
   }
 
   protected override show(share: number): void {

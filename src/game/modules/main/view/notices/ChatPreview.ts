@@ -7,7 +7,7 @@ import { BComponent } from '../../../../component/base/BComponent';
 
 /** A line of the chat, as the chat draws it. */
 const LINE = 'ui/chat/mainChatItem';
-/** Seconds between two looks at what is new: nobody reads faster. */
+/** Seconds between two looks at what is new while a crowd writes: nobody reads faster. */
 const PAUSE = 0.25;
 
 interface Line extends Component {
@@ -18,13 +18,14 @@ interface Line extends Component {
 export class ChatPreview extends BComponent {
   chatContent!: Node;
   private lines: readonly Line[] = [];
-  private isDue = false;
+  private isResting = false;
+  /** Something came while it rested. */
+  private isStale = false;
 
   protected override onLoad(): void {
     this.listen(GameEvent.ADD_NEW_CHAT_MSG, () => {
-      if (this.isDue || !this.lines.length) return;
-      this.isDue = true;
-      this.scheduleOnce(this.updateChatData, PAUSE);
+      this.isStale = true;
+      if (!this.isResting) this.updateChatData();
     });
     this.listen(GameEvent.ENTER_WORLD_COMP, this.updateChatData);
     void this.makeLines();
@@ -40,8 +41,14 @@ export class ChatPreview extends BComponent {
     this.updateChatData();
   }
 
+  private rested(): void {
+    this.isResting = false;
+    if (this.isStale) this.updateChatData();
+  }
   updateChatData(): void {
-    this.isDue = false;
+    this.isStale = false;
+    this.isResting = true;
+    this.scheduleOnce(this.rested, PAUSE);
     const messages = neighbours.ChatManager.getTwoNewChatList();
     this.lines.forEach((line, i) => {
       line.node.active = i < messages.length;
