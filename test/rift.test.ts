@@ -82,6 +82,18 @@ test('two players and two residents go into the rift and turn their cards', { ti
   // No skill aims at the residents, whom nobody can hurt.
   await until(() => [...MapManager.curMap!.entityMap.values()].filter(RoleSelector.getIsUnattackable).length === 2);
 
+  // Whoever was cut off finds the fight again, and nobody asks him whether he is ready.
+  const { actor, client } = own;
+  const map = MapManager.curMap;
+  client.socket.terminate();
+  own = await until(
+    () => [...server.home.clients].find((one) => one !== client && one.player?.actor === actor)?.player,
+    20,
+  );
+  await until(() => isPlaying() && MapManager.curMap !== map, 30);
+  await pass(0.5);
+  expect([App.ViewManager.isOpened(ViewId.SPACETIME_REPLAY_VIEW), rift.getPlayingLevelId()]).toEqual([false, 1]);
+
   const strike = (): void => {
     for (const body of [...own.hero.scene!.bodies.values()])
       if (body instanceof Monster) own.hero.scene!.hurt(body, 1e9, own.hero);

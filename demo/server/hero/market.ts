@@ -1,6 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { isClosed, leastRaise, priceLimits, priceRows } from '../../../src/config/newCfg/equipment/auctionPrice';
+import { isClosed, priceLimits, priceRows, raiseStep } from '../../../src/config/newCfg/equipment/auctionPrice';
 import { accountOf, CAST, isResident } from '../../residents/cast';
 import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
@@ -102,7 +102,8 @@ export function worthOf({ id, quality = 0, refined_exp = 0, strong = 0 }: Item):
   return RULES.money_type.map((_, place) => rows.reduce((sum, row) => sum + (PRICES.get(row)?.[place] ?? 0), 0));
 }
 /** The least that somebody can bid now. */
-export const leastBid = ({ leader, price, final }: Listing): number => (leader ? price + leastRaise(final) : price);
+export const leastBid = ({ leader, price, final }: Listing): number =>
+  leader ? price + Math.max(1, raiseStep(final)) : price;
 
 // Money
 

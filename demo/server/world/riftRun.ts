@@ -34,7 +34,7 @@ interface Card {
   owner: Actor | null;
 }
 
-const { TDMA_Agree: ACCEPTS } = gameProto.enum_def.TeamDungeonMatchAgree;
+const { TDMA_Agree: ACCEPTS, TDMA_Refuse: REFUSES } = gameProto.enum_def.TeamDungeonMatchAgree;
 /** As the others see him before the rift. */
 export const introduce = (actor: Actor, agree = ACCEPTS): Fields<gameProto.team_dungeon_actor_data> => ({
   ...{ info: summaryOf(actor), appear: looksOf(actor) },
@@ -102,9 +102,11 @@ export class RiftRun {
   }
   private welcome({ actor }: Player): void {
     const { floor, endsAt: time } = this;
-    // His page was loaded anew, and learns in no other way which floor it is.
-    if (this.fighters.has(actor))
-      tell(actor, gameProto.s_team_dungeon_match_success_14, { lv: floor.id, list: [introduce(actor)], time });
+    // His page may be new, and learns in no other way which floor it is. It asks nobody who has refused already.
+    if (this.fighters.has(actor)) {
+      const list = [introduce(actor, REFUSES)];
+      tell(actor, gameProto.s_team_dungeon_match_success_14, { lv: floor.id, list, time });
+    }
     this.fighters.add(actor);
     this.tellStepTo(actor);
   }

@@ -13,7 +13,7 @@ const Seeker = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: Slots
   <Picture frame="panel-card" size={CARD} {...place}>
     <SpacetimeMatchItem slot={slot} />
     <node name="somebody" slot={item.somebody}>
-      <Head size={108} y={32} slot={item.head} />
+      <Head size={108} level y={32} slot={item.head} />
       <Text look="toast" color="name" y={-52} maxWidth={150} slot={item.nameLab} />
       <Text look="field" color="level" y={-80} slot={item.levelLab} />
     </node>

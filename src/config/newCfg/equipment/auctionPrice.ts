@@ -26,7 +26,5 @@ export const priceLimits = (usual: number): [lowest: number, highest: number] =>
 
 /** By how much bids rise; 0 for what costs next to nothing. */
 export const raiseStep = (final: number): number => Math.floor(final * STEP);
-/** What a bid adds at least to the one before. */
-export const leastRaise = (final: number): number => Math.max(1, raiseStep(final));
 /** Whether it can only be bought out. */
 export const isClosed = (price: number, final: number): boolean => price > CLOSED * final;

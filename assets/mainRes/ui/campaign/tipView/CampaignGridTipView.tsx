@@ -25,8 +25,10 @@ export default prefab(
         <PathPicture name="errand" size={[104, 104]} slot={$.errandImg} />
       </Scene>
       <OwnerBand width={INNER} y={29} slot={$.owner} />
-      <Heading text="占领奖励" width={INNER} x={LEFT} y={-58} nodeSlot={$.prize} />
-      <Rewards width={INNER} size={80} x={LEFT} y={-144} slot={$.rewards} />
+      <node name="prize" slot={$.prize}>
+        <Heading text="占领奖励" width={INNER} x={LEFT} y={-58} />
+        <Rewards width={INNER} size={80} x={LEFT} y={-122} slot={$.rewards} />
+      </node>
       <node name="task" slot={$.task}>
         <Picture frame="panel-card-selected" size={[INNER, 88]} y={-50} />
         <Rich

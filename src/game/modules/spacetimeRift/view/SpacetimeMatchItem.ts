@@ -27,11 +27,11 @@ export class SpacetimeMatchItem extends BComponent {
     const isAway = state === SpacetimePlayerState.Offline;
     const { acModel } = App;
     if (member?.info) {
-      this.head.setInfo(member.info, false, false, member.cap === 1);
+      this.head.setInfo(member.info, true, false, member.cap === 1);
       this.nameLab.string = plainName(member.info.name);
       this.levelLab.string = `${member.info.lv} 级`;
     } else if (!place && acModel) {
-      this.head.setInfoByModel(acModel, false);
+      this.head.setInfoByModel(acModel);
       this.nameLab.string = acModel.pureName;
       this.levelLab.string = `${acModel.lv}级`;
     }

@@ -23,6 +23,8 @@ import { CellTipView, showOwner } from './CellTipView';
 
 const campaign = CampaignMgr.instance;
 const DONE = 1;
+/** So far the rewards make room for an errand. */
+const BELOW_ERRAND = -60;
 
 const WORDS: Readonly<Record<CampGridState, readonly [title: string, action: string]>> = {
   [CampGridState.DEFAULT]: ['中立领土', '开始占领'],
@@ -67,7 +69,7 @@ export class CampaignGridTipView extends CellTipView {
     showOwner(this.owner, owner);
     const event = task && this.showTask(task);
     this.plus.active = !task;
-    this.prize.active = !event;
+    this.prize.y = event ? BELOW_ERRAND : 0;
     this.errandImg.node.active = !!event;
     showRewards(this.rewards, event_award, event?.score);
     if (!task) this.showOffer(cell.canSearch, action, event_consume);

@@ -16,7 +16,7 @@ const PRICE = { format: 0 } as const;
 
 /** Whose a cell is, by the name of his town. */
 export function showOwner(band: OwnerBand, camp: number): void {
-  band.show(SIDES[camp] ?? 'none', CampaignMgr.instance.getServerInfo(camp)?.serverName || undefined);
+  band.tell(SIDES[camp] ?? 'none', CampaignMgr.instance.getServerInfo(camp)?.serverName || undefined);
 }
 
 /** Tells of a cell of the war's map, and what the player can do there for his energy. */
