@@ -103,10 +103,14 @@ test('what comes out of a chest is seen before all of it can be taken, also if i
   await pass(0.5);
   bags.addItemToBag(TEMP, coin);
   await pass(0.1);
-  view['takeAll']();
+  const takeAll = async (): Promise<void> => {
+    for (let taps = 0; taps < 3; taps++) view['takeAll']();
+    await new Promise((resolve) => setTimeout(resolve, 310)); // all taps within this time are one
+  };
+  await takeAll();
   expect(coin.bagType).toBe(TEMP);
   await pass(0.6);
-  view['takeAll']();
+  await takeAll();
   expect(coin.bagType).not.toBe(TEMP);
 });
 

@@ -96,7 +96,7 @@ test('dust strengthens the places and tempers the powers, until none is left', a
   await settle(() => App.acModel!.getElementTemperLv(ICE) === 1);
   expect([tempering.items[1]!.levelLab.string, tempering.level.next.string]).toEqual(['Lv.1', '2']);
   tips.splice(0);
-  tap(tempering.action.btn.node);
+  await tapUntil(tempering.action.btn.node, () => tips.length > 0);
   expect(tips).toEqual(['霜之尘不足']);
 });
 

@@ -211,6 +211,7 @@ test('however fast the finger, a weapon takes its next step only after the answe
     for (let i = 0; i < 3; i++) tap(btn.node);
     await until(() => panel.level.level === level);
     expect(ask).toHaveBeenCalledTimes(level);
+    await new Promise((resolve) => setTimeout(resolve, 200)); // sooner, a tap is part of the last one
   }
   await pass(2);
   expect([thing!.scale, panel.level.now.node.scale, panel.level.now.node.color]).toEqual([1, 1, 0xffffff]);

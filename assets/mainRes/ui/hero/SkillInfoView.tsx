@@ -11,7 +11,7 @@ export default prefab(
   <node name="SkillInfoView" size={[1366, 768]}>
     <SkillInfoView />
     <CloseArea />
-    <Panel kind="tip" size={[450, 560]}>
+    <Panel kind="tip" size={[450, 560]} nodeSlot={$.panel}>
       <TouchBlock />
       <Picture frame="skill-face" size={[84, 84]} x={-158} y={216} />
       <PathPicture name="icon" size={[60, 60]} x={-158} y={216} slot={$.icon} />

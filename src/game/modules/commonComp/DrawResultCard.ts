@@ -13,8 +13,8 @@ import { paint, show } from './cellParts';
 import type { Flash } from './Flash';
 
 const TURN_SECONDS = 0.1;
-const FALL_SECONDS = 0.11;
-const SWELL_SECONDS = 0.35;
+const FALL_SECONDS = 0.1;
+const SWELL_SECONDS = 0.5;
 /** Of one that is worth it, before it falls back on the table. */
 const SWELL = 1.6;
 
@@ -46,7 +46,9 @@ export class DrawResultCard extends BComponent {
   }
 
   private show(isOpen: boolean): void {
+    this.unscheduleAll();
     for (const node of [this.node, this.front, this.back]) stopTweens(node);
+    for (const part of this.contents) part.opacity = 255;
     this.node.scale = this.front.scaleX = this.back.scaleX = 1;
     this.node.zIndex = 0;
     this.front.active = isOpen;
@@ -64,37 +66,39 @@ export class DrawResultCard extends BComponent {
     if (this.noteLab.string) this.flash.play(BEAT);
   }
 
-  /** `common` is the weight of one that isn't rare. */
-  turn(isRare: boolean, common: Weight): void {
+  /** `common` is the weight of one that isn't rare. What it has brought is seen and heard after `burst` seconds. */
+  turn(isRare: boolean, common: Weight, burst = 0): void {
     const { node, back, front } = this;
-    const swell = isRare ? SWELL_SECONDS : 0;
-    const sound = (): void => App.SoundManager.playEffect(`${SoundId.UI}gongxihuode`, SoundType.UI);
+    const landing = burst || (isRare ? SWELL_SECONDS + FALL_SECONDS : 2 * TURN_SECONDS);
+    if (burst) for (const part of this.contents) part.opacity = 0;
+    else this.tell();
+    const land = (): void => {
+      if (burst) this.tell();
+      this.flash.play(isRare ? GREAT : common);
+    };
     if (isRare) {
       node.zIndex = 1;
       tween(node)
-        .to(swell + TURN_SECONDS * 2, { scale: SWELL }, 'quadOut')
-        .delay(0.06)
-        .to(FALL_SECONDS, { scale: 1 }, 'quadIn')
-        .call(() => {
-          this.flash.play(GREAT);
-          sound();
-        })
+        .to(landing - FALL_SECONDS, { scale: SWELL }, 'sineOut')
+        .to(FALL_SECONDS, { scale: 1 }, 'sineIn')
+        .call(land)
         .start();
-    }
+    } else this.scheduleOnce(land, landing);
     tween(back)
-      .delay(swell)
       .to(TURN_SECONDS, { scaleX: 0 })
       .call(() => {
         back.active = false;
         front.active = true;
         front.scaleX = 0;
-        const isWide = (): void => {
-          if (isRare) return;
-          this.flash.play(common);
-          sound();
-        };
-        tween(front).to(TURN_SECONDS, { scaleX: 1 }, 'quadOut').call(isWide).start();
+        tween(front).to(TURN_SECONDS, { scaleX: 1 }, 'quadOut').start();
       })
       .start();
+  }
+  private get contents(): Node[] {
+    return [this.icon.node, this.nameLab.node, this.noteLab.node, this.tag];
+  }
+  private tell(): void {
+    for (const part of this.contents) part.opacity = 255;
+    App.SoundManager.playEffect(`${SoundId.UI}gongxihuode`, SoundType.UI);
   }
 }

@@ -53,10 +53,14 @@ export class GrowthAction extends BComponent {
     for (const price of this.prices) price.changed = () => this.showButton();
   }
 
-  /** One step a tap, for what is celebrated step by step. */
-  setOnTap(step: () => unknown, target: unknown): void {
+  /** One step a tap, for what is celebrated step by step. A tap within `pause` milliseconds of the last one doesn't count. */
+  setOnTap(step: () => unknown, target: unknown, pause = 0): void {
+    let tapped = 0;
     this.btn.setOnLongPressRepeat(null);
     this.btn.setOnClick(() => {
+      const now = Date.now();
+      if (now - tapped < pause) return undefined;
+      tapped = now;
       this.crouch();
       return step.call(target);
     });

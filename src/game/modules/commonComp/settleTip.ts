@@ -1,5 +1,6 @@
 import { Layout } from '../../../engine/components/Layout';
 import type { ScrollView } from '../../../engine/components/ScrollView';
+import type { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { ViewUtil } from '../../../framework/utils/ViewUtil';
 import type { BComponent } from '../../component/base/BComponent';
@@ -8,6 +9,8 @@ import type { BComponent } from '../../component/base/BComponent';
 const MAX_HEIGHT = 530;
 /** A tip appears when its texts and pictures have their sizes. */
 const SETTLE_SECONDS = 0.2;
+/** The same for those of pets and skills, which have little to load. */
+export const SMALL_TIP_SECONDS = 0.16;
 
 /** The parts of a tip that scrolls: the sections, the window onto them, and the panel around everything. */
 export interface TipColumn {
@@ -28,4 +31,12 @@ export function settleTip(owner: BComponent & TipColumn, panel: Node, place: () 
     place();
     panel.opacity = 255;
   }, SETTLE_SECONDS);
+}
+
+/** Shows the parts of a tip together, when their pictures have come. */
+export function appearLater(owner: Component, parts: readonly Node[], seconds = SETTLE_SECONDS): void {
+  for (const part of parts) part.opacity = 0;
+  owner.scheduleOnce(() => {
+    for (const part of parts) part.opacity = 255;
+  }, seconds);
 }

@@ -73,7 +73,7 @@ const pass = (seconds: number): void => {
   }
 };
 
-test('a guide goes from step to step, is remembered, and holds nobody for what is not there', () => {
+test('a guide goes from step to step, is remembered, and gives up what is not there', () => {
   const guide = GuideMgr.instance;
   guide.setGuideCom(overlay);
   guide.update();
@@ -88,10 +88,10 @@ test('a guide goes from step to step, is remembered, and holds nobody for what i
 
   guide.update();
   expect(guide.currentGuideId).toBe(2);
-  pass(1.5);
-  expect([guide.state, isBlocked]).toEqual([GuideState.Running, false]);
   pass(10);
-  expect([guide.isGuideFinished(2), guide.isRuningGuide]).toEqual([true, false]);
+  expect([guide.state, isBlocked]).toEqual([GuideState.Running, true]);
+  pass(1);
+  expect([guide.isGuideFinished(2), guide.isRuningGuide, isBlocked]).toEqual([true, false, false]);
 });
 
 test('a guide steps aside for a window, and when what it points at has gone it waits for another chance', () => {

@@ -4,7 +4,7 @@ import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
 import { windowSize } from '../../../../engine/node/windowSize';
 import type { Markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { tween } from '../../../../engine/tween/Tween';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import { GuideMgr } from '../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
@@ -18,8 +18,8 @@ const SIZE = BoxBagMgr.gridSize;
 /** Seconds between two things that step out of a chest. */
 const APPEAR_STEP = 0.4;
 const MERGED = 128;
-/** Seconds. */
-const FLIGHT = 0.5;
+/** Seconds after which a thing has given what it brings. */
+const GONE_AFTER = 0.3;
 const LASTING_STAR = 128;
 const SHOWN = 255;
 const bags = BoxBagMgr.instance;
@@ -117,23 +117,27 @@ export class BoxBagGridCom extends BComponent {
     this.scheduleOnce(() => {
       this.isAppearing = false;
     }, cells.length * APPEAR_STEP);
-    [...cells]
-      .sort((a, b) => b.node.y - a.node.y || a.node.x - b.node.x)
-      .forEach((cell, i) => {
+    cells
+      .map((cell) => ({ cell, corner: this.cornerOf(cell.getItemData()!, cell.getItemData()!.at!) }))
+      .sort(({ corner: a }, { corner: b }) => Math.round(b.y - a.y) || a.x - b.x)
+      .forEach(({ cell }, i) => {
         cell.appear(i * APPEAR_STEP, APPEAR_STEP);
       });
   }
 
-  /** Everything flies to where it's counted. */
+  /** What everything brings flies to where it's counted. The things themselves are gone then. */
   playFlyItems(): void {
-    for (const star of this.lasting.splice(0)) star.destroy();
-    const goal = fromWorld(this.node, { x: windowSize.width / 2, y: 0 });
-    for (const { node } of this.cells.values())
-      this.trackTween(
-        tween(node)
-          .to(FLIGHT, { ...goal, scale: 0.3, opacity: 0 }, 'quadIn')
-          .start(),
-      );
+    const cells = [...this.cells.values()];
+    for (const cell of cells) {
+      const { row } = cell.getItemData()!;
+      const [reward] = row ? bags.getCollectionStar(row) : [];
+      const goal = { x: windowSize.width / 2, y: 0 };
+      if (reward) GlobalFunc.createFlyItemAni([reward], toWorld(cell.node, cell.getCenterPos()), goal);
+    }
+    this.scheduleOnce(() => {
+      for (const { node } of cells) node.opacity = 0;
+      for (const star of this.lasting.splice(0)) star.destroy();
+    }, GONE_AFTER);
   }
 
   findCellByItem({ id }: BoxBagItemVo): BoxBagGridCell | null {

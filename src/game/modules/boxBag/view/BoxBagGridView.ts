@@ -12,6 +12,7 @@ import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { framework } from '../../../../framework/Framework';
+import { DelayTrigger } from '../../../../framework/utils/Decorators';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
@@ -46,8 +47,8 @@ declare module '../../../../config/ViewConst' {
 
 /** Of the boards, while no chest lies beside them. */
 const ASIDE = -150;
-/** Seconds in which all taps on one button count once. */
-const TAPS = 0.3;
+/** Milliseconds in which all taps on one button count once. */
+const TAPS = 300;
 /** What loot is good for is told once: at this chest on this floor. */
 const EXPLAINED = 2;
 const COUNT_ONLY = { format: 0, isColor: false };
@@ -115,7 +116,7 @@ export class BoxBagGridView extends BaseView<Opening> {
   override addUIBindEvents(): void {
     this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.ABYSS_PROPERTY_VIEW), this);
     this.rateBtn.setOnClick(() => showBeside(this.rateBtn.node, ViewId.ABYSS_CAL_TIP_VIEW, {}, 35), this);
-    this.takeAllBtn.setOnClick(() => this.scheduleOnce(this.takeAll, TAPS), this);
+    this.takeAllBtn.setOnClick(this.takeAll, this);
     this.nextBtn.setOnClick(this.goOn, this);
     this.adBtn.setOnClick(this.watchAd, this);
   }
@@ -200,9 +201,10 @@ export class BoxBagGridView extends BaseView<Opening> {
     bags.clearBagItems(TEMP);
   }
 
-  private readonly takeAll = (): void => {
+  @DelayTrigger(TAPS)
+  private takeAll(): void {
     if (this.canGetAll) bags.autoTempBagToFightAndSafeBag();
-  };
+  }
 
   // More room by an advertisement
 

@@ -22,6 +22,8 @@ import { equipPopups } from './equipPopups';
 /** When what happens in a result, in seconds. */
 export interface Pace {
   readonly turns: readonly number[];
+  /** How long after its turn a card shows what it has brought: a common and a rare one. */
+  readonly bursts?: readonly [common: number, rare: number];
   readonly end: number;
   /** Cards of copies say what they have turned into only now. */
   readonly copies?: number;
@@ -29,7 +31,7 @@ export interface Pace {
 
 /** The next card waits for the one before, and longer for one that is worth it. */
 const oneByOne =
-  (rare: number, last: number): DrawKind['pace'] =>
+  (rare: number, last: number, bursts: readonly [number, number]): DrawKind['pace'] =>
   (areRare) => {
     let end = 0.3;
     const turns = areRare.map((isRare) => {
@@ -37,7 +39,7 @@ const oneByOne =
       end += isRare ? rare : 0.35;
       return turn;
     });
-    return { turns, end: end + last };
+    return { turns, bursts, end: end + last };
   };
 
 export interface DrawKind {
@@ -124,7 +126,7 @@ export const DRAWS = {
     grand: () => `${CFG_WeaponBook.getList().at(-1)?.desc1 ?? ''}武器`,
     ad: 5,
     skip: Store.WEAPON_DRAW_SKIP,
-    pace: oneByOne(1, 0.6),
+    pace: oneByOne(1, 0.6, [0, 0.6]),
     round: 50,
     result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE,
   }),
@@ -134,7 +136,7 @@ export const DRAWS = {
     grand: () => '藏品大奖',
     ad: 6,
     skip: Store.COLLECTION_DRAW_SKIP,
-    pace: oneByOne(1.5, 1.2),
+    pace: oneByOne(1.5, 1.2, [0.3, 0.9]),
     round: 30,
     result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE,
   }),
@@ -144,7 +146,7 @@ export const DRAWS = {
     grand: () => '神器大奖',
     ad: 11,
     skip: Store.ARTIFACT_DRAW_SKIP,
-    pace: oneByOne(1.5, 1.2),
+    pace: oneByOne(1.5, 1.2, [0.3, 0.9]),
     round: 50,
     result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE,
   }),

@@ -77,12 +77,15 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.lock(true);
     const { isSkipping, draw } = this.controls;
     const shown = cards.map((_, i) => drawnCard(awards[i]!));
-    const { turns, copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
+    const { turns, bursts = [0, 0], copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
     if (!isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
     cards.forEach((card, i) => {
       card.setCard(shown[i]!);
       if (isSkipping) card.open();
-      else this.scheduleOnce(() => card.turn(shown[i]!.isRare, isTen ? BEAT : MIDDLE), turns[i]!);
+      else {
+        const { isRare } = shown[i]!;
+        this.scheduleOnce(() => card.turn(isRare, isTen ? BEAT : MIDDLE, bursts[isRare ? 1 : 0]), turns[i]!);
+      }
       if (!copies) return;
       card.noteLab.node.active = false;
       this.scheduleOnce(() => card.tellNote(), isSkipping ? COPIES_SECONDS : copies);

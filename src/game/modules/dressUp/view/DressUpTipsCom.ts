@@ -28,6 +28,8 @@ enum Action {
   TakeOff = 3,
 }
 const WORN = [Prop.TitleId, Prop.DressUpHero, Prop.DressUpWeapon, Prop.DressUpHead] as const;
+/** A second tap within this time is part of the first. */
+const TAP_MS = 200;
 const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
 
 /** What the chosen look gives, and what can be done with it. */
@@ -46,7 +48,7 @@ export class DressUpTipsCom extends BComponent {
   private look: CFG_DressUpEx | null = null;
 
   protected override onLoad(): void {
-    this.action.setOnTap(this.raiseStar, this);
+    this.action.setOnTap(this.raiseStar, this, TAP_MS);
     this.battleBtn.setOnClick(this.wear, this);
     this.downBtn.setOnClick(() => this.ask(Action.TakeOff), this);
     this.listenOwn(WORN, this.showWorn);

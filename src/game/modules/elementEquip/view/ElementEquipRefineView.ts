@@ -22,6 +22,8 @@ import type { ElementRefineItem } from './ElementRefineItem';
 /** Chaos has all colours. */
 const CHAOS = 6;
 const ALL_COLOURS = 10;
+/** A second tap within this time is part of the first. */
+const TAP_MS = 300;
 const manager = EquipmentManager.instance;
 
 /** Tempers the powers of the elements. Their levels belong to the player, whatever he wears. */
@@ -38,7 +40,7 @@ export class ElementEquipRefineView extends BaseView {
   override showMask = true;
 
   override addUIBindEvents(): void {
-    this.action.setOnTap(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this, TAP_MS);
     this.items.forEach((item, i) => {
       item.setData(i + 1);
       item.setOnSelect(() => this.choose(i + 1));

@@ -15,6 +15,8 @@ export interface EmblemStep extends NavBtnData {
 }
 
 const PRESENT_SIZE = 1.2;
+/** The ladder is seen first. */
+const UNLOCK_SECONDS = 0.1;
 const SWING_DEGREES = 60;
 const SWING_SECONDS = 0.1;
 
@@ -61,9 +63,12 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     this.initView(this.mData);
     if (this.mData.level !== emblemLevel() || !manager.takeUnlocking()) return;
     const { lock } = this;
-    lock.active = true;
     lock.angle = 0;
-    const swing = tween(lock);
+    const swing = tween(lock)
+      .delay(UNLOCK_SECONDS)
+      .call(() => {
+        lock.active = true;
+      });
     for (const angle of [SWING_DEGREES, -SWING_DEGREES, SWING_DEGREES, -SWING_DEGREES, 0])
       swing.to(SWING_SECONDS, { angle });
     this.trackTween(

@@ -29,6 +29,7 @@ export class SoulCardStarPage extends StarPanel {
   card!: SoulCardItem;
   rateLab!: RichTextEx;
   flash!: Flash;
+  protected override readonly tapMs = 250;
   protected override readonly question = { kind: StrengthViewType.SOUL_CARD, title: '选择需要升星的魂卡' };
 
   protected override onLoad(): void {

@@ -30,6 +30,8 @@ import type { Protection } from './Protection';
 const SLOTS = StdItemType.GOD_BAG_TYPES;
 /** The player sees what has come of it before everything changes. */
 const RESULT_SECONDS = 0.5;
+/** A second tap within this time is part of the first. */
+const TAP_MS = 500;
 const manager = EquipmentManager.instance;
 
 /** Blesses a relic that is worn. It may go wrong. */
@@ -50,7 +52,7 @@ export class RelicBlessPanel extends BComponent {
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
-    this.action.setOnTap(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this, TAP_MS);
     this.action.thing = this.stage.flash.node;
     this.levelGuard.missing = markup`祝福保护券不足`;
     this.itemGuard.missing = markup`装备护券不足`;
@@ -153,9 +155,10 @@ export class RelicBlessPanel extends BComponent {
       const item = node.getComponent(BlessResultItem);
       if (item?.mData?.type === type && (type === DAMAGED || item.mData.value === value)) item.playAnim();
     }
+    if (hasRisen) this.action.rise(null, this.attrs);
     this.scheduleOnce(() => {
       this.choose(this.slot);
-      if (hasRisen) this.action.rise(this.level, this.attrs);
+      if (hasRisen) this.level.rise();
     }, RESULT_SECONDS);
   }
 }

@@ -24,6 +24,8 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { strengthKind } from '../model/WornEquipment';
 import type { PieceStage } from './PieceStage';
 
+/** A second tap within this time is part of the first. */
+const TAP_MS = 200;
 const manager = EquipmentManager.instance;
 
 /** Strengthens a slot, whatever lies in it. The server alone changes its level. */
@@ -42,7 +44,7 @@ export abstract class SlotStrengthPanel extends BComponent {
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
-    this.action.setOnTap(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this, TAP_MS);
     this.action.thing = this.stage.flash.node;
     this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => this.holds(slot) && this.onStronger());
     this.listenOwn([Prop.Coin], this.showRed);

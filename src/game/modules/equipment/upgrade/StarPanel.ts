@@ -20,11 +20,13 @@ export abstract class StarPanel extends TargetPanel {
   btnQuick!: UIButton;
   /** Materials, while there is another star. */
   feeding!: Node;
+  /** A second tap within this time is part of the first. */
+  protected readonly tapMs: number = 200;
 
   protected override onLoad(): void {
     const { materials } = this;
     this.btnQuick.setOnClick(() => materials.choose(materials.items.slice(0, this.needed)), this);
-    this.action.setOnTap(this.onClickStar, this);
+    this.action.setOnTap(this.onClickStar, this, this.tapMs);
     materials.changed = () => this.showCount();
     materials.canAdd = () => {
       const isFull = materials.chosen.length >= this.needed;

@@ -26,6 +26,8 @@ import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
 const { Refined } = gameProto.s_equip_attr_update_4.Type;
 const QUALITIES = 10;
+/** A second tap within this time is part of the first. */
+const TAP_MS = 200;
 const BURST_SECONDS = 0.25;
 const manager = EquipmentManager.instance;
 
@@ -48,7 +50,7 @@ export class WeaponRefinePanel extends TargetPanel {
 
   protected override onLoad(): void {
     const { materials } = this;
-    this.action.setOnTap(this.onClickRefine, this);
+    this.action.setOnTap(this.onClickRefine, this, TAP_MS);
     this.action.thing = this.stage.flash.node;
     materials.changed = () => this.target && this.preview(this.target);
     materials.canAdd = () => {

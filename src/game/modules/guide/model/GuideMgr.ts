@@ -31,8 +31,6 @@ export enum GuideState {
 const SETTLE_MS = 300;
 const LOOK_MS = 100;
 const LOOKS = 100;
-/** Nobody is held for longer: what he was to be shown may be gone, such as a hat that he wears already. */
-const BLOCKED_LOOKS = 10;
 /** The settings have a bit for each guide below this one. */
 const REMEMBERED = 32;
 /** These lead to a boss. */
@@ -206,7 +204,6 @@ export class GuideMgr {
   private look(): void {
     const { step } = this;
     if (!step || ++this.looks > LOOKS) return this.finish();
-    if (this.looks === BLOCKED_LOOKS) this.block(false);
     const type = typeOf(step);
     const [name] = this.targetsOf(step);
     const target = name ? findTarget(step.view, name) : null;

@@ -11,6 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AttrCell } from '../../commonComp/AttrCell';
+import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
 import { showHeadGrade } from '../../commonComp/showItem';
 import type { PetTalent } from '../model/PetDataManager';
 import type { PetSkill, PetSkillCell } from './PetSkillCell';
@@ -71,5 +72,6 @@ export abstract class PetAttrBaseView<Data extends Beside> extends BaseView<Data
     ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
     const { margin, position } = this.viewData;
     this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
+    appearLater(this, [this.itemnode], SMALL_TIP_SECONDS);
   }
 }

@@ -67,7 +67,7 @@ export class PetFightCom extends BComponent {
   updatePetModel(): void {
     this.updataView(() => {
       this.portrait.figure.playDropAnim(0.3);
-      this.flash.play();
+      this.scheduleOnce(() => this.flash.play(), 0.16);
     });
   }
 

@@ -11,6 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
+import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
 import { isPassive, petSkillRow, showSkillPicture, skillKind } from './PetSkillCell';
 
 /** What a skill of a pet does, and when it becomes better. */
@@ -44,5 +45,6 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
     );
     ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
     this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
+    appearLater(this, [this.itemnode], SMALL_TIP_SECONDS);
   }
 }

@@ -40,7 +40,10 @@ export class PetSummon extends BComponent {
 
   updateView(onLoad?: () => void): void {
     const kind = offeredPet(this.index);
-    this.portrait.setPet(kind?.id ?? 0, 0, onLoad);
+    this.portrait.setPet(kind?.id ?? 0, 0, () => {
+      onLoad?.();
+      this.scheduleOnce(() => this.flash.play(), 0.1);
+    });
     const isBought = !!kind && isTaken(this.index);
     this.taken.active = isBought;
     const price = this.price;
@@ -50,10 +53,7 @@ export class PetSummon extends BComponent {
   }
 
   updatePetModel(): void {
-    this.updateView(() => {
-      this.portrait.figure.playScaleAnim(0.2);
-      this.flash.play();
-    });
+    this.updateView(() => this.portrait.figure.playScaleAnim(0.2));
   }
 
   private get price() {

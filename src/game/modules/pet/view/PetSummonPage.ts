@@ -31,6 +31,8 @@ declare module '../../../../config/ViewConst' {
 }
 
 const PRECIOUS = 6;
+/** Milliseconds in which a second tap is part of the first. */
+const REDRAW_PAUSE = 500;
 /** The book of the prizes. */
 const PETS = 3;
 enum Redraw {
@@ -53,6 +55,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   wishLab!: QualityLabel;
   pityLab!: RichTextEx;
   noWish!: Node;
+  private redrawnAt = 0;
 
   protected override onLoad(): void {
     this.listenOwn([Prop.TotalSummonPetTimes, Prop.WishPetID], this.updataLabState);
@@ -103,6 +106,9 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   }
 
   private redraw(): unknown {
+    const now = Date.now();
+    if (now - this.redrawnAt < REDRAW_PAUSE) return;
+    this.redrawnAt = now;
     const [price] = CFG_PetGlobalEx.getOrign()?.update_summon_cost ?? [];
     if (!price) return;
     const send = (): void => Pet19.PetSummonRefresh(Redraw.Paid);

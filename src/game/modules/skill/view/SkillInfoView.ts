@@ -12,6 +12,7 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
+import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { awakeningOf } from '../model/awakening';
 import { SkillInfoManager } from '../model/SkillInfoManager';
@@ -23,6 +24,7 @@ const { SF_SkillEx } = gameProto.enum_def.SkillDataFlag;
 
 /** What a skill does, in words and numbers, and what makes it better. */
 export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VIEW]> {
+  panel!: Node;
   icon!: ResSprite;
   typeIcon!: ResSprite;
   nameLab!: Label;
@@ -55,5 +57,6 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
     const isAdvanced = NumberUtils.getIdxState(own?.flag ?? 0, SF_SkillEx);
     this.advancedLab.string = isAdvanced ? '已进阶' : '未进阶';
     this.advancedLab.node.color = isAdvanced ? ColorUtils.GREEN : ColorUtils.GRAY2;
+    appearLater(this, [this.panel], SMALL_TIP_SECONDS);
   }
 }

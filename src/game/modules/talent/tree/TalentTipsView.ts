@@ -13,6 +13,9 @@ import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { NewTalentNode } from '../view/NewTalentNode';
 import { attrName, attrPicture, type TalentTree } from './branches';
 
+/** A second tap within this time is part of the first. */
+const TAP_MS = 200;
+
 interface Growing {
   readonly tree: TalentTree;
   readonly attr: number;
@@ -36,7 +39,7 @@ export class TalentTipsView extends BaseView<Growing> {
   protected override start(): void {
     const { margin, position } = this.viewData;
     this.getComponent(BaseTip)?.initPosUD(this.itemnode, margin, position);
-    this.action.setOnTap(this.upgrade, this);
+    this.action.setOnTap(this.upgrade, this, TAP_MS);
     this.action.thing = this.face.node;
     this.listen(GameEvent.TALENTPROP_CHANGE, this.refresh);
     this.refresh();

@@ -9,6 +9,7 @@ import { ViewUtil } from '../../../../../framework/utils/ViewUtil';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
+import { appearLater } from '../../../commonComp/settleTip';
 import { type Bond, type BondKind, bondKey } from '../../model/BagWorth';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { bondFace, bondSteps } from '../../model/bonds';
@@ -62,6 +63,7 @@ export class AbyssBondsTipView extends BaseView<Bond> {
     ViewUtil.refreshLayout(this.rows.getComponent(Layout));
     ViewUtil.refreshLayout(this.panel.getComponent(Layout));
     this.panel.y = this.panel.height / 2;
+    appearLater(this, [this.panel]);
   }
 
   /** The hero's own first. */

@@ -12,6 +12,7 @@ import { ownNumber } from '../../../../../manager/ownNumber';
 import { BaseTip } from '../../../../component/base/BaseTip';
 import { BaseView } from '../../../../component/base/BaseView';
 import { Bundles } from '../../../../utils/Bundles';
+import { appearLater } from '../../../commonComp/settleTip';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { BagType } from '../../model/grid';
 import { AbyssTipRow } from './AbyssTipRow';
@@ -54,6 +55,7 @@ export class AbyssCalTipsView extends BaseView<Opening> {
     for (const part of [this.inside, this.outside, this.panel]) ViewUtil.refreshLayout(part.getComponent(Layout));
     const { margin, position } = this.viewData;
     this.getComponent(BaseTip)?.initPosUD(this.panel, margin, position);
+    appearLater(this, [this.panel]);
   }
 
   private add(part: Node, picture: string, name: string, quality: number, value: number): void {

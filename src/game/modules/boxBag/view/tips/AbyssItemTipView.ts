@@ -12,6 +12,7 @@ import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
 import { StringUtils } from '../../../../utils/StringUtils';
 import type { AssetComp } from '../../../commonComp/AssetComp';
+import { appearLater } from '../../../commonComp/settleTip';
 import { showHeadGrade } from '../../../commonComp/showItem';
 import type { BoxBagItemVo } from '../../model/BoxBagItemVo';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
@@ -132,5 +133,6 @@ export class AbyssItemTipView extends BaseView<Opening> {
     main.setPosition(-x, height / 2);
     safe.setPosition(-x, height / 2 - main.height - GAP);
     side.setPosition(x, height / 2);
+    appearLater(this, [main, side, safe]);
   }
 }

@@ -22,13 +22,18 @@ export abstract class NoticeStack extends BComponent {
   protected readonly rises: boolean = false;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
+  private isArming = false;
 
   protected override onLoad(): void {
-    this.listen(MapEvent.ENTER_WORLD_SUCCESS, () => this.scheduleOnce(this.arm, SETTLE_SECONDS));
-    this.listen(GameEvent.ENTER_GAME, () => this.scheduleOnce(this.arm, SETTLE_SECONDS));
+    this.listen(MapEvent.ENTER_WORLD_SUCCESS, this.arm);
+    this.listen(GameEvent.ENTER_GAME, this.arm); // on slow lines these notices come after the hero
   }
   private arm(): void {
-    this.initPlayer = true;
+    if (this.isArming) return;
+    this.isArming = true;
+    this.scheduleOnce(() => {
+      this.initPlayer = true;
+    }, SETTLE_SECONDS);
   }
 
   /** `fill` writes what the notice says. */
@@ -55,7 +60,7 @@ export abstract class NoticeStack extends BComponent {
   }
 
   /** `newest` is at its place at once. */
-  private restack(seconds: number, newest?: Node): void {
+  private restack(seconds: number, newest: Node | null = null): void {
     let y = 0;
     for (const notice of [...this.node.children].reverse()) {
       if (notice !== newest) tween(notice).to(seconds, { y }, 'quartOut').start();
