@@ -63,6 +63,13 @@ function* textsOf(node: Node): Generator<{ readonly node: Node; readonly text: s
 const find = (text: string): Node | null =>
   [...textsOf(stage.root)].find((shown) => shown.text.includes(text))?.node ?? null;
 const press = async (text: string): Promise<void> => tap(await until(() => find(text)));
+const login = (): Loading => stage.scene!.getComponentInChildren(Loading)!;
+/** As soon as the account is logged in. */
+async function startGame(): Promise<void> {
+  const { startBtn } = login();
+  await until(() => !startBtn.disabled);
+  tap(startBtn.node);
+}
 
 async function openLogin(openId: string): Promise<void> {
   Object.assign(globalThis, { gameParams: { apiUrl: server.apiUrl, openId, spId: 'local', appVersion: '1.0.0' } });
@@ -82,14 +89,14 @@ test('from the login into the world, though its first map cannot be had at once'
     return DiskSource.prototype.bytes.call(host.source, address, file);
   });
   await openLogin('ada');
-  await press('开始游戏');
+  await startGame();
   await press('确定'); // the agreement comes first
   expect(AppConfig.serverName).toBe('灯塔湾');
   await agree();
   const arrived = vi.fn();
   App.EventManager.addEventListener(GameEvent.FINISH_LOADING, arrived, arrived);
   await until(() => !find('请阅读/勾选用户协议和隐私保护协议'));
-  await press('开始游戏');
+  await startGame();
   await until(() => find('地图加载失败，请检查网络后重试'), 20);
   isOnline = true;
   await press('确定'); // over the loading screen
@@ -115,7 +122,7 @@ test.each<[fault: Fault, box: string]>([
   await openLogin('bob');
   await until(() => find(box));
   await pass(0.2);
-  expect(find('开始游戏')).toBeNull();
+  expect(login().startBtn.disabled).toBe(true);
 });
 
 test('the first password of an account lets in from then on, and no other', async () => {
@@ -129,7 +136,7 @@ test('the first password of an account lets in from then on, and no other', asyn
   await until(() => find('密码不正确'));
   AppConfig.password = '灯火 1';
   await openLogin('kim');
-  await press('开始游戏');
+  await startGame();
   await until(() => AppConfig.SPVerify === server.accounts.find('kim')!.token);
   AppConfig.password = '';
 });
@@ -142,7 +149,7 @@ test.each<[fault: Fault, box: string]>([
   faults.set('getserverinfo', fault);
   Store.setItem('Agree', 1);
   await openLogin('bob');
-  await press('开始游戏');
+  await startGame();
   await until(() => find(box));
 });
 
@@ -157,11 +164,10 @@ test('an answer for the account that was there before counts no more, and the ga
   const requests = (part: string) => sent.mock.calls.filter(([url]) => url.includes(part));
   await openLogin('gus');
   await openLogin('hal');
-  const start = await until(() => find('开始游戏'));
   requests('uid=gus')[0]![1]({ id: 'gus', server: '', index: 2, state: 1, spid: 'demo' });
   expect(AppConfig.openId).toBe('hal');
   await pass(0.05);
-  tap(start);
+  await startGame();
   App.EventManager.emitEvent(LoginEvent.ENTER_GAME); // as a server of the list does
   expect(requests('getserverinfo').length).toBe(1);
   sent.mockRestore();
@@ -178,7 +184,7 @@ test('the server makes the hero ready while the tables are read, and he comes wh
   const announced = vi.spyOn(Default0, 'sendPreLogin');
   const entered = vi.spyOn(Default0, 'sendActorLogin');
   await openLogin('joy');
-  await press('开始游戏');
+  await startGame();
   await until(() => announced.mock.calls.length, 20);
   const isReady = Date.now() + 700; // longer than the server takes
   await until(() => Date.now() > isReady);
@@ -202,7 +208,7 @@ test('the list of servers is asked for whenever it opens; a closed server lets n
   await press('旧钟楼');
   await until(() => !App.ViewManager.hasViewOpened());
   expect(AppConfig.serverID).toBe(3);
-  await press('开始游戏');
+  await startGame();
   await until(() => find('服务器维护中。。。'));
   expect(App.ViewManager.isOpened(ViewId.LOADING_VIEW)).toBe(false);
 });
@@ -219,7 +225,7 @@ test('a notice is marked until its text was fetched once', async () => {
   expect(await marks()).toEqual([false, false]);
   expect(App.UserController.loginInfo.getGonggaoList()[1]!.notice.split('\n').length).toBe(4);
 
-  stage.scene!.getComponentInChildren(Loading)!.showNoticeView();
+  login().showNoticeView();
   await until(() => find('欢迎') && find('演示说明') && find('任意账号名都可以登录'));
 });
 

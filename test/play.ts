@@ -39,7 +39,7 @@ export async function start({ apiUrl }: RunningServer, openId: string): Promise<
   Object.assign(globalThis, { gameParams: { apiUrl, openId, spId: 'local', appVersion: '1.0.0' } });
   await openScene('LoadingScene', 'Game');
   const login = await until(() => stage.scene?.getComponentInChildren(Loading));
-  await until(() => login.loginNode.active);
+  await until(() => !login.startBtn.disabled);
   tap(login.startBtn.node);
 }
 

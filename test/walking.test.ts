@@ -8,7 +8,6 @@ import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { host } from '../src/engine/assets/source';
 import { Skeleton } from '../src/engine/components/Skeleton';
 import { DiskSource } from '../src/engine/host/DiskSource';
-import { stage } from '../src/engine/node/Stage';
 import { type Point, seenPlace } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
@@ -107,30 +106,6 @@ test('a tap leads the hero around what is in his way, in lines that the server c
   expect(walked.length).toBeGreaterThan(8);
   await pass(0.5);
   expect(lines()).toEqual([]);
-});
-
-test('in the corner of the stick a short touch is a tap, too', async () => {
-  const touch = async (milliseconds: number, pull = 0): Promise<boolean> => {
-    stage.touches.send('start', 1, 250, 230);
-    stage.touches.send('move', 1, 250 + pull, 230);
-    await new Promise((resolve) => setTimeout(resolve, milliseconds));
-    stage.touches.send('end', 1, 250 + pull, 230);
-    await pass(0.1);
-    return hero.isNavMove();
-  };
-  expect([await touch(300), await touch(0, 50), await touch(0)]).toEqual([false, false, true]);
-});
-
-test('a finger that pulls in the middle of a blow and lies still moves him after it', async () => {
-  SkillManager.instance.canMove = false;
-  stage.touches.send('start', 1, 250, 230);
-  stage.touches.send('move', 1, 300, 230);
-  await pass(0.1);
-  const during = lines();
-  SkillManager.instance.canMove = true;
-  await pass(0.1);
-  expect([during, lines()]).toEqual([[], [expect.anything()]]);
-  stage.touches.send('end', 1, 300, 230);
 });
 
 test('the stick turns him at the end of a line; let go, he walks that line to its end', async () => {

@@ -9,7 +9,6 @@ import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import { AgreeClickCtrl } from '#src/game/modules/login/view/AgreeClickCtrl';
-import { Breath } from '#src/game/modules/login/view/Breath';
 import { Loading } from '#src/game/modules/login/view/Loading';
 import { FillWindow } from '#src/manager/views/FillWindow';
 
@@ -78,7 +77,6 @@ export default prefab(
             slot={slot}
           />
         ))}
-        <Picture frame="red-dot" size={[20, 20]} x={22} y={180} active={false} nodeSlot={$.noticeDot} />
         <Picture name="tips" frame="panel-hud" size={[132, 40]} x={-112} y={66} nodeSlot={$.tipsNode}>
           <Text text="点击切换账号" look="fieldSmall" color="name" />
         </Picture>
@@ -88,12 +86,6 @@ export default prefab(
         <Widget margins={{ bottom: 0 }} />
         <node name="legal" slot={$.conBottom}>
           <Rich look="tiny" align="center" maxWidth={1000} y={-102} slot={$.lblZhuzuo} />
-        </node>
-        <node name="wait" slot={$.waitNode}>
-          <Picture frame="marker-lamp" size={[68, 68]} y={62}>
-            <Breath />
-          </Picture>
-          <Text text="正在登录……" look="field" color="name" y={14} />
         </node>
         <node name="login" slot={$.loginNode}>
           <Picture name="server" frame="panel-hud" size={[370, 52]} y={86}>

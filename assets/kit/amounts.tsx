@@ -36,7 +36,6 @@ export const Currency = ({ slot, nodeSlot, ...place }: AmountProperties) => (
     <AssetComp slot={slot} />
     <UIButton scaleMin={1} scaleMax={1} />
     <Picture frame="currency" size={[189, 40]} />
-    <PathPicture name="twin" size={[28, 28]} x={-56} y={-5} slot={asset.twinIcon} />
     <PathPicture name="icon" size={[36, 36]} x={-75} slot={asset.assetIcon} />
     <Bound x={-62} />
     <Text name="amount" color="name" x={3} maxWidth={96} slot={asset.labNum} />

@@ -232,17 +232,16 @@ export const RangePicker = ({
 }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<RangeSelector> | undefined }) => {
   const list = (hole: SlotsOf<VirtualViewList>): Tree => <List size={[NUMBER[0], 216]} gap={4} slot={hole} />;
   const size = [NUMBER[0] + 2 * BORDER, 216 + 2 * BORDER] as const;
-  const anyNumber = (side: number): Tree => <Text text="不限" look="small" x={-12} nodeSlot={range.open[side]} />;
   return (
     <node zIndex={ABOVE} {...place} size={[256, 38]} slot={nodeSlot}>
       <RangeSelector itemPrefab={numberCell} slot={slot} />
       <Catcher slot={range.clickBg} />
       <Chip size={RANGE_CHIP} x={-72} slot={range.leftBtn}>
-        {[<Text look="small" color="name" x={-12} slot={range.rangeLabel_l} />, anyNumber(0)]}
+        {[<Text look="small" color="name" x={-12} slot={range.rangeLabel_l} />]}
       </Chip>
       <Text text="至" look="small" />
       <Chip size={RANGE_CHIP} x={72} slot={range.rightBtn}>
-        {[<Text look="small" color="name" x={-12} slot={range.rangeLabel_r} />, anyNumber(1)]}
+        {[<Text look="small" color="name" x={-12} slot={range.rangeLabel_r} />]}
       </Chip>
       <Panel size={size} chip={RANGE_CHIP} x={-72} nodeSlot={range.leftNode} list={list(range.leftList)} />
       <Panel size={size} chip={RANGE_CHIP} x={72} nodeSlot={range.rightNode} list={list(range.rightList)} />

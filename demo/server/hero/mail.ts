@@ -94,7 +94,7 @@ export function sort(actor: Actor): void {
     const now = serverSeconds();
     const series = { time: now, series: ++box.last, server: actor.server };
     const content = `${text}<br/><br/>——${from}`;
-    put(actor, { series, title, content, create_time: now, state: MS_UnRead, items, gathers });
+    put(actor, { series, title, content, create_time: now, state: MS_UnRead, items: summed(items), gathers });
   }
 }
 

@@ -69,7 +69,10 @@ export const bosses15 = system(
   },
   {
     check: isAlive,
-    enter: ({ actor }) => void renewClaims(actor, SOUL_CLAIMS),
+    enter({ actor }) {
+      renewClaims(actor, SOUL_CLAIMS);
+      tellFirsts(actor); // a red dot may wait for him
+    },
     hour: ({ actor }) => void renewClaims(actor, SOUL_CLAIMS),
     habit: hunt,
   },

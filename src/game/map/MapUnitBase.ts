@@ -28,7 +28,7 @@ import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { refreshUnit } from './refreshUnit';
 import { ObstacleEdgeUtils } from './road/ObstacleEdgeUtils';
 import { PathFindingAgent } from './road/PathFindingAgent';
-import { goOn } from './teleport';
+import { navToFunc } from './teleport';
 
 const REGION_CHECK = 1000;
 const TAP_PAUSE = 100;
@@ -194,7 +194,7 @@ export abstract class MapUnitBase extends MapSteps {
       this.adjustCameraToMainPlayer();
       QuadtreeManager.instance.froceUpdate();
     }
-    framework.timer.once(NAVIGATION_DELAY, this, goOn, null, false);
+    framework.timer.once(NAVIGATION_DELAY, this, () => App.navToCfg && navToFunc(App.navToCfg), null, false);
     if (this.addedHeroCount === this.heroMgr.battleHeroNum) this.heroMgr.showQiPao(QiPaoType.ChangeScene);
   }
 

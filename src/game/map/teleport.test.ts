@@ -8,7 +8,7 @@ import type { UserController } from '../../manager/Player';
 import type { ViewManager } from '../../manager/views/ViewManager';
 import { Misc15 } from '../net/protocol/Misc15';
 import { MapManager } from './MapManager';
-import { goOn, navToFunc, teleProtNpc } from './teleport';
+import { navToFunc, teleProtNpc } from './teleport';
 import type { WorldMap } from './WorldMap';
 
 const done: unknown[] = [];
@@ -100,14 +100,6 @@ test('sent on while he is under way, he gets the hint where he arrives, not wher
   ]);
 });
 
-test('whoever is set down where he wanted to go gets the hint there, once', () => {
-  map.sceneId = 5;
-  App.teleProtNpc(1, { ...ON_FOOT, guide: true });
-  goOn();
-  goOn();
-  expect(done).toEqual(['close', ['teleport', 1], 'btn_skill_05', 'btn_attack_auto']);
-});
-
 test('while he is about to mount, the server is asked for no second mount', () => {
   Object.assign(hero, { isPreRiding: true, data: { wearHorseId: 7, isRide: false } });
   App.teleProtNpc(1, ON_FOOT);
@@ -130,6 +122,6 @@ test('into the new town: he walks on once he is there, on his mount', () => {
 
   hero.isDead = true;
   App.teleProtNpc(2, ON_FOOT);
-  expect(done).toEqual(['tip']); // the window of the fallen stays
+  expect(done).toEqual([]); // the window of the fallen stays
   expect([1, 10001, 10002, 10018, 10019].filter(App.isInNewTown)).toEqual([1, 10002, 10018]);
 });

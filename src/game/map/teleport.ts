@@ -26,8 +26,8 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
   const map = MapManager.curMap;
-  // The question how he comes back stays open.
-  if (map?.mainPlayer?.isDie()) return App.showTip('死亡状态下无法操作');
+  // The question how he comes back stays open. The connection tells him why he can't be teleported.
+  if (map?.mainPlayer?.isDie()) return sendToServer ? Misc15.sendTeleport(tpId) : undefined;
   App.ViewManager.closeAll();
   // Under way already, he would tell of his arrival only whoever has sent him there before.
   App.showGuide = false;
@@ -60,19 +60,9 @@ export function rideTo(place: Point, onArrival: OnArrival | null = null): void {
   hero.navTo(place, onArrival, { isOrder: true });
 }
 
-/** He stands on another map: the rest of the way is on foot, or he is there already. */
-export function goOn(): void {
-  if (App.navToCfg) return navToFunc(App.navToCfg);
-  pointAtButtons();
-  App.showGuide = false;
-}
-
 function tellArrival(succeeded: boolean): void {
   console.log(succeeded ? 'dest success' : 'dest fail');
-  if (succeeded) pointAtButtons();
-}
-function pointAtButtons(): void {
-  if (!App.showGuide) return;
+  if (!succeeded || !App.showGuide) return;
   for (const obj of GUIDED_BUTTONS)
     App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj, showGuide: true });
 }

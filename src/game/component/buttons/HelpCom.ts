@@ -24,8 +24,8 @@ interface HelpData {
 const MOST_HEIGHT = 310;
 /** Of the frame above and below the text. */
 const BORDER = 18;
-/** A short text is shown after so long. */
-const SETTLE_SECONDS = 0.2;
+/** Seconds until a text that needn't scroll is shown. */
+const PAUSE = 0.2;
 
 /** A help text beside the button that was tapped. */
 export class HelpCom extends BaseView<HelpData> {
@@ -47,15 +47,20 @@ export class HelpCom extends BaseView<HelpData> {
   }
 
   setData(textId: number): void {
-    const { margin, position } = this.viewData;
     this.txtLab.string = App.I18nManager.getLanDescribeById(textId);
     const { height } = this.txtLab.node;
-    this.arrNode.active = height > MOST_HEIGHT;
-    this.sv.node.height = Math.min(height, MOST_HEIGHT);
-    this.bg.height = this.sv.node.height + 2 * BORDER;
+    const isLong = height > MOST_HEIGHT;
+    this.arrNode.active = isLong;
+    this.bg.active = false;
+    if (isLong) this.showText(MOST_HEIGHT);
+    else this.scheduleOnce(() => this.showText(height), PAUSE);
+  }
+
+  private showText(height: number): void {
+    const { margin, position } = this.viewData;
+    this.bg.active = true;
+    this.sv.node.height = height;
+    this.bg.height = height + 2 * BORDER;
     this.getComponent(BaseTip)?.initPosUD(this.bg, margin, position);
-    if (this.arrNode.active) return;
-    this.bg.opacity = 0;
-    this.scheduleOnce(() => (this.bg.opacity = 255), SETTLE_SECONDS);
   }
 }

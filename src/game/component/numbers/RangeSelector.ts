@@ -27,8 +27,6 @@ export class RangeSelector extends BComponent {
   itemPrefab!: Prefab;
   rangeLabel_l!: Label;
   rangeLabel_r!: Label;
-  /** Stand where an end isn't chosen, the lower one first. */
-  open: Node[] = [];
   leftBtn!: UIButton;
   rightBtn!: UIButton;
   /** The two panels. */
@@ -95,7 +93,6 @@ export class RangeSelector extends BComponent {
     [this.rangeLabel_l, this.rangeLabel_r].forEach((label, side) => {
       const end = this.chosen[side as Side];
       label.string = end === NONE ? '' : `${end}`;
-      if (this.open[side]) this.open[side].active = end === NONE;
     });
   }
 

@@ -7,8 +7,8 @@ import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Bundles } from '../../utils/Bundles';
 
 const ARRIVAL = `${Bundles.TRANSFER}transferEff2`;
-/** On another map the screen that covers it has to go first. */
-const ARRIVAL_DELAY = 1500;
+/** Until then another scene has opened. */
+const ARRIVAL_MS = 1500;
 const NOWHERE = -1;
 
 /** A light around somebody who has come by a teleport. */
@@ -16,6 +16,13 @@ function showArrival(): void {
   if (!MapManager.isTransfer) return;
   MapManager.isTransfer = false;
   MapManager.curMap?.mainPlayer?.playTransferSpine(ARRIVAL, 'transfer_node3');
+}
+
+/** Whoever is still on his way then comes without a light. */
+function arrive(): void {
+  const map = MapManager.curMap;
+  if (map?.mainPlayer && map.sceneId === MapManager.getTargetSceneId()) showArrival();
+  else MapManager.isTransfer = false;
 }
 
 /** The server has put the player somewhere: into another scene, or elsewhere in this one. */
@@ -28,9 +35,8 @@ export const receiveScene = (): Receivers<0> => ({
     maps.oldSceneId = sid;
     maps.oldFbId = fid;
     if (!isSame) {
-      MapManager.enterMap(fid, sid, place);
-      framework.timer.once(ARRIVAL_DELAY, maps, showArrival);
-      return;
+      framework.timer.once(ARRIVAL_MS, MapManager, arrive);
+      return MapManager.enterMap(fid, sid, place);
     }
     const map = MapManager.curMap;
     if (map && MapManager.isMapLoading()) map.bornPoint = place;

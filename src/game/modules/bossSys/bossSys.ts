@@ -1,6 +1,5 @@
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import { Misc15 } from '../../net/protocol/Misc15';
 import { BossSysMgr } from './model/BossSysMgr';
 import { receiveBosses } from './model/receiveBosses';
 import { hasAnyReward, hasWelfare } from './model/rewards';
@@ -18,7 +17,5 @@ export const bossSys = {
       ['INIT_SERVER_TIME', ...props('EmblemLevel'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS', 'BOSS_KILL_ADT_DATA_CHANGE',
         'FIRST_BOSS_KILL_Data_CHANGE']),
   ],
-  /** Its red dots show before its window was ever open. */
-  asks: () => Misc15.sendGetBossFirstKillData(),
   forgets: { 'BossSysMgr.clear': () => BossSysMgr.instance.clear() },
 } satisfies Feature;

@@ -16,7 +16,7 @@ import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
-import { AmountWatch, ownedAmount, twinOf } from './ownedAmount';
+import { AmountWatch, ownedAmount } from './ownedAmount';
 import { showFrame, showPicture } from './showItem';
 
 const WIDTH = 189;
@@ -65,8 +65,6 @@ export interface AmountOptions {
 export class AssetComp extends BComponent {
   qualityBg: ResSprite | null = null;
   assetIcon: ResSprite | null = null;
-  /** Beside it where both forms of a currency count together. */
-  twinIcon: ResSprite | null = null;
   labNum: Label | null = null;
   /** Leads to where more of it can be had. */
   btnAdd: UIButton | null = null;
@@ -128,7 +126,6 @@ export class AssetComp extends BComponent {
     if (!item) return;
     const have = ownedAmount(item, this.showAll);
     showPicture(this.assetIcon, item);
-    this.showTwin(item);
     this.showAddButton();
     this.showTag(item);
     if (have !== null) this.setNum(item.count, have, this.isColor, this.format, this.limit);
@@ -163,14 +160,6 @@ export class AssetComp extends BComponent {
   private showTag({ itemConfigId }: VoItemData): void {
     const tag = CFG_Item.getOrNull(itemConfigId)?.itemTag;
     if (this.imgTag && (!tag || tag === BOUND_TAG || tag === FREE_TAG)) this.imgTag.active = tag === BOUND_TAG;
-  }
-
-  private showTwin({ type }: VoItemData): void {
-    if (!this.twinIcon) return;
-    const countsBoth = this.showAll && this.format === OWNED && SPLIT.includes(type);
-    const twin = countsBoth ? GlobalFunc.parseItem(0, twinOf(type), 0) : null;
-    this.twinIcon.node.active = !!twin;
-    if (twin) showPicture(this.twinIcon, twin);
   }
 
   private onSplitClosed(type: number): void {

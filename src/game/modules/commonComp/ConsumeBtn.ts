@@ -21,7 +21,7 @@ export class ConsumeBtn extends UIButton {
   icon: ResSprite | null = null;
   labNum: Label | null = null;
   labTxt: Label | null = null;
-  /** Gold only while the player can pay. */
+  /** Gold only while the player can pay: red can't be read on it. */
   face: Sprite | null = null;
   labTxtString = '领悟1次';
   voItem: VoItemData | null = null;
@@ -57,8 +57,7 @@ export class ConsumeBtn extends UIButton {
     if (have === null) return;
     const isEnough = have >= item.count;
     if (this.face) this.face.picture = `${Bundles.KIT}/button-${isEnough ? 'gold' : 'plain'}`;
-    const enough = this.face ? ColorUtils.WHITE : ColorUtils.GREEN; // green can't be read on gold
-    if (this.isColor && this.labNum) this.labNum.node.color = isEnough ? enough : ColorUtils.RED;
+    if (this.isColor && this.labNum) this.labNum.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.RED;
   }
 
   initByRmb(rmbId: number, color: number = ColorUtils.WHITE): void {

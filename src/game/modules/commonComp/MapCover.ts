@@ -47,10 +47,6 @@ export abstract class MapCover<Data = undefined> extends BaseView<Data> {
     this.missing.delete(part);
     if (this.missing.size || !this.node.isValid) return;
     App.EventManager.emitEvent(MapEvent.MAP_ACTIVE);
-    this.open();
-  }
-  /** The map lives beneath it. */
-  protected open(): void {
     this.close();
   }
 }

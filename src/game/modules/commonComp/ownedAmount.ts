@@ -13,7 +13,7 @@ const TWINS: readonly (readonly [free: Prop, bound: Prop])[] = [
 ];
 
 /** The other form of a currency; 0 if it has none. */
-export function twinOf(type: number): number {
+function twinOf(type: number): number {
   const pair = TWINS.find(([free, bound]) => free === type || bound === type);
   return pair ? (pair[0] === type ? pair[1] : pair[0]) : 0;
 }

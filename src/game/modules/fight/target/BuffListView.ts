@@ -22,6 +22,8 @@ const GAP = 5;
 /** Below the last row. */
 const SPARE = 80;
 const FRAME = 40;
+/** Seconds until the list moves to the buff that was tapped. */
+const PAUSE = 0.1;
 
 /** What a buff does, in words. */
 export class BuffListCell extends ItemBase<Buff> {
@@ -57,7 +59,7 @@ export class BuffListView extends BaseView<Opening> {
     const { position, margin, showGid } = this.viewData;
     this.getComponent(BaseTip)!.initPosUD(this.baseNode, margin, position);
     const place = buffs?.findIndex(({ gid }) => gid === showGid) ?? -1;
-    if (place >= 0) this.list.ScrollToIndex(place);
+    if (place >= 0) this.scheduleOnce(() => this.list.ScrollToIndex(place), PAUSE);
   }
 
   /** Nothing once the unit has left the map. */

@@ -176,7 +176,7 @@ export class GuildBossView extends GuildWindow {
     if (!guild.getGuildBossFightRed()) return this.confirmBuyCount();
     const above = markup`今日最高伤害为：<color=#EED757>${short(info.maxDamage)}</color>`;
     const price = { ...chest, count };
-    if (await ask({ price, isGain: true, before: markup`扫荡将获得`, above, today: 'bind_guild_sweep_type' }))
+    if (await ask({ price, before: markup`扫荡将获得`, above, today: 'bind_guild_sweep_type' }))
       return request(() => Guild11.sendSweepGuildBoss(), 's_guild_boss_init_15');
   }
 

@@ -51,7 +51,7 @@ export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean)
 }
 
 /** A notice has a red mark until its text was fetched once. */
-export function requestNotices(done: () => void): void {
+export function requestNotices(): void {
   App.NetManager.sendGet(
     AppConfig.getAnnouceUrl(AppConfig.spId),
     (reply) => {
@@ -66,7 +66,6 @@ export function requestNotices(done: () => void): void {
         return { title: String(title ?? '') as Markup, notice, isRed, ...(banner ? { banner } : {}) };
       });
       App.UserController.loginInfo.setGonggaoList(notices);
-      done();
     },
     () => {},
   );

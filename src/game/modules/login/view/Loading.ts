@@ -39,18 +39,14 @@ const DOWNLOAD = '下载';
 export class Loading extends SceneBase {
   ageBtn!: UIButton;
   noticeBtn!: UIButton;
-  /** There is something new to read. */
-  noticeDot!: Node;
   accountBtn!: UIButton;
   downloadBtn!: UIButton;
   fixedBtn!: UIButton;
   btnSelectServer!: UIButton;
   btnCheck!: UIButton;
   startBtn!: UIButton;
-  /** The server and the start button: everything that needs a login. */
+  /** The server and the start button. */
   loginNode!: Node;
-  /** In its place until the account is logged in. */
-  waitNode!: Node;
   /** What the law wants to be said. */
   conBottom!: Node;
   /** What would shine through an open dialog. */
@@ -93,7 +89,7 @@ export class Loading extends SceneBase {
     this.login();
     this.btnCheck.checked = Number(Store.getItem('Agree')) === 1;
     this.startTipsTween();
-    requestNotices(() => this.isValid && this.updateSurroundings());
+    requestNotices();
     requestServerState((qualification) => {
       if (!this.isValid) return;
       this.conBottom.active = true;
@@ -155,11 +151,14 @@ export class Loading extends SceneBase {
       () => this.isValid,
       (loggedIn) => (loggedIn ? this.requestServerList() : this.loadAhead()),
     );
+    this.showLogin();
+    this.startBtn.disabled = true; // nobody plays before the back end knows him
   }
 
   /** The account is logged in: the player may choose where to play. */
   private requestServerList(): void {
     this.showLogin();
+    this.setBtnFree();
     this.updateShowServer();
     Logger.tm_log('login shown');
     void this.showPeople();
@@ -167,7 +166,6 @@ export class Loading extends SceneBase {
   }
   private showLogin(): void {
     this.loginNode.active = this.conBottom.active = true;
-    this.waitNode.active = false;
   }
   private loadAhead(): void {
     this.getPrefab(ViewId.LOADING_VIEW).catch(() => null);
@@ -182,7 +180,6 @@ export class Loading extends SceneBase {
 
   private updateSurroundings(): void {
     this.bottom.opacity = App.ViewManager.hasViewOpened() ? 0 : 255;
-    this.noticeDot.active = App.UserController.loginInfo.getGonggaoList().some(({ isRed }) => isRed);
   }
 
   private updateShowServer(): void {

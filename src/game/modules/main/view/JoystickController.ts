@@ -15,8 +15,6 @@ import type { Joystick } from '../../commonComp/Joystick';
 
 /** A finger this close to the middle doesn't steer. */
 const DEAD_ZONE = 8;
-/** Milliseconds. Who touches and lifts within them, without a pull, means the ground that he sees there. */
-const TAP = 250;
 
 enum Hand {
   none,
@@ -33,10 +31,6 @@ export class JoystickController extends BComponent {
   private hand = Hand.none;
   /** Others may touch the screen meanwhile. */
   private finger = 0;
-  /** How far it pulls the stick, and where it lies. */
-  private pull: readonly [direction: Point, cursor: Point] | null = null;
-  /** Until then the touch may be a tap. */
-  private tapEnd = 0;
 
   protected override start(): void {
     InputManager.instance; // begins to listen to the keys
@@ -54,7 +48,6 @@ export class JoystickController extends BComponent {
     if (this.hand === Hand.finger || GameController.instance.checkSecretRealmAutoExcute(true)) return;
     Input.virtualJoystick.isActive = false; // the finger takes over from the keys
     this.finger = touch.id;
-    this.tapEnd = Date.now() + TAP;
     this.begin(Hand.finger, this.placeOf(touch));
   }
   private onJoystickTouchMove(touch: Touch): void {
@@ -64,14 +57,10 @@ export class JoystickController extends BComponent {
     const { x, y } = this.joyStick.starPoint!;
     const pull = { x: place.x - x, y: place.y - y };
     if (Math.hypot(pull.x, pull.y) < DEAD_ZONE) return;
-    this.tapEnd = 0;
-    this.pull = [pull, place];
     this.steer(pull, place);
   }
   private onJoystickTouchEnd(touch: Touch): void {
-    if (this.hand !== Hand.finger || touch.id !== this.finger) return;
-    this.end();
-    if (touch.kind === 'end' && Date.now() < this.tapEnd) MapManager.instance.onTouchEndMap(touch);
+    if (this.hand === Hand.finger && touch.id === this.finger) this.end();
   }
   private placeOf(touch: Touch): Point {
     return placeIn(this.joyStick.node.parent!, touch);
@@ -80,8 +69,6 @@ export class JoystickController extends BComponent {
   // Keys
 
   protected override update(): void {
-    // A finger that pulled in the middle of a blow and lies still says nothing more.
-    if (this.pull && !HeroManager.instance.isSteered) this.steer(...this.pull);
     const keys = Input.virtualJoystick;
     if (this.hand === Hand.finger || (!keys.isActive && this.hand === Hand.none)) return;
     const game = GameController.instance;
@@ -116,7 +103,6 @@ export class JoystickController extends BComponent {
   }
   private end(): void {
     this.hand = Hand.none;
-    this.pull = null;
     HeroManager.instance.stopSteering();
     this.joyStick.resetPos();
     this.reset();
@@ -124,7 +110,6 @@ export class JoystickController extends BComponent {
 
   /** On a new map. A finger that still holds the stick steers on with its next move, and keys that are held begin anew. */
   reset(): void {
-    this.pull = null;
     if (this.hand !== Hand.none) HeroManager.instance.stopSteering();
     if (this.hand === Hand.keys) this.hand = Hand.none;
     this.joyStick.resetCursor();

@@ -46,8 +46,6 @@ export class MsgBox {
   thingType1 = 0;
   thingId1 = 0;
   thingNum1 = 0;
-  /** Else it is what the player gets. */
-  isPrice = true;
   frontStr: Markup = '';
   backStr = '';
   backStr1 = '';

@@ -14,8 +14,6 @@ interface Words {
 }
 interface Priced extends Words {
   readonly price: CostEntry;
-  /** It is what the player gets. */
-  readonly isGain?: boolean;
   readonly before: Markup;
   readonly after?: string;
   /** Lines of their own. */
@@ -34,8 +32,7 @@ export function boxOf(question: Question): MsgBox {
   const box = new MsgBox();
   box.setTitle(title, yes, no);
   if ('price' in question) {
-    const { price, isGain = false, before, after, above, below } = question;
-    box.isPrice = !isGain;
+    const { price, before, after, above, below } = question;
     box.showCost(price.type, price.id, price.count, before, after, '', undefined, undefined, undefined, above, below);
   } else if (question.isNotice) box.showNormal(question.text);
   else box.showVertical(question.text);

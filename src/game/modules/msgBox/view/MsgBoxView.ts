@@ -5,15 +5,12 @@ import type { Toggle } from '../../../../engine/components/Toggle';
 import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { ViewUtil } from '../../../../framework/utils/ViewUtil';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { itemIconPath, shownItem } from '../../../utils/itemIcon';
 import { StringUtils } from '../../../utils/StringUtils';
-import { ownedAmount } from '../../commonComp/ownedAmount';
 import { type MsgBox, MsgBoxType } from '../model/MsgBox';
 import { growWith } from './growWith';
 
@@ -108,9 +105,6 @@ export class MsgBoxView extends BaseView<Question> {
     const { msgbox } = this;
     this.frontLabel.string = msgbox.frontStr;
     this.costCount.string = StringUtils.formatCurrencyKM(msgbox.thingNum, 2);
-    const price = GlobalFunc.parseItem(msgbox.thingId, msgbox.thingType, msgbox.thingNum);
-    const isShort = msgbox.isPrice && !!price && (ownedAmount(price) ?? 0) < price.count;
-    if (isShort) this.costCount.node.color = ColorUtils.RED;
     this.backLabel.string = msgbox.backStr;
     showIcon(this.costIcon, msgbox.thingType, msgbox.thingId);
     showLine(this.beginLab, msgbox.beginStr);
