@@ -32,6 +32,12 @@ function load(actor: Actor, weapon: Item, bullets: number): void {
 }
 const inHand = (actor: Actor): Item => wornOf(actor).pieces.get(0)!;
 
+/** Who leaves a scene with an empty weapon loads it where he arrives: what was due waits in the scene he left. */
+export function reloadEmpty(player: Player): void {
+  const weapon = inHand(player.actor);
+  if (!weapon.bullets && shotsOf(weapon)) load(player.actor, weapon, 0);
+}
+
 /** What he shoots comes out of the weapon in his hand. */
 export const bullets: Goods = {
   count: (actor) => inHand(actor).bullets ?? 0,

@@ -10,7 +10,7 @@ import { rowsOf } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
 import { propertyOf } from '../hero/body';
 import { boosts, boxWeapon } from '../hero/boxThings';
-import { bullets } from '../hero/bullets';
+import { bullets, reloadEmpty } from '../hero/bullets';
 import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
 import { bookOf, formOf, heroRowOf, type Skill, skillRow } from '../hero/skillBook';
@@ -184,6 +184,7 @@ export const skill5 = system(
         const skill = skillRow(id);
         if (skill?.fb_use_limit) tellUses(player, skill);
       }
+      reloadEmpty(player);
     },
     goods: { [Prop.Bullet]: bullets },
   },

@@ -244,7 +244,7 @@ test('a weapon beside him shoots until its magazine is empty, and again when it 
   expect([shoot(3), heard.get('s_mj_weapon_bullets_11')!.bullets]).toEqual([0, SHOTS - 1]);
 });
 
-test('a gun in his hand is loaded again when it is empty', () => {
+test('a gun in his hand is loaded again when it is empty, also by somebody who has left', () => {
   const { player, cast, heard, scene } = scout();
   const [GUN, SHOT, SHOTS] = [weaponId(2, 1), 141, 12];
   const gun = { id: GUN, count: 1, bullets: SHOTS, series: { time: 1, series: 1, server: 1 } };
@@ -256,6 +256,12 @@ test('a gun in his hand is loaded again when it is empty', () => {
   };
   expect(Array.from({ length: SHOTS + 1 }, shoot)).toEqual([...Array(SHOTS).fill(0), errors.sue_ConsumeFailed]);
   scene.tick((now += 1000), false);
+  expect([shoot(), heard.get('s_equip_attr_update_4')!.value]).toEqual([0, SHOTS - 1]);
+  Array.from({ length: SHOTS - 1 }, shoot);
+  const { world } = player.server;
+  const abyss = new AbyssRun(world.clock, player.hero, 1);
+  world.travel(player, abyss, { x: 2000, y: 2000 });
+  abyss.tick((now += 3000), false);
   expect([shoot(), heard.get('s_equip_attr_update_4')!.value]).toEqual([0, SHOTS - 1]);
 });
 
