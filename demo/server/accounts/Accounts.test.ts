@@ -13,3 +13,10 @@ test('a new account needs a name that looks like nobody else’s', () => {
   expect(refused.filter((name) => accounts.login(name) || !accounts.objectionTo(name))).toEqual([]);
   for (const name of ['Ada 1', 'ada 1', '灯'.repeat(12), 'a'.repeat(24)]) expect(accounts.login(name)?.name).toBe(name);
 });
+
+test('whoever only types names is forgotten when too many others have come, and heroes are not', () => {
+  const accounts = new Accounts();
+  accounts.createActor(accounts.login('ada')!, 1, { name: '小灯', sex: 1, job: 1, icon: 1 });
+  for (let i = 0; i <= 10_000; i++) accounts.login(`name${i}`);
+  expect(['ada', 'name0', 'name1'].map((name) => !!accounts.find(name))).toEqual([true, false, true]);
+});

@@ -52,6 +52,9 @@ const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + 
 const lookOf = (name: string): string => name.replace(UNSEEN, '').normalize('NFKC').trim();
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
+/** So many are remembered who have logged in, but have no hero yet. */
+const MOST_VISITORS = 10_000;
+
 const newToken = (): string => randomBytes(24).toString('base64url');
 
 /** What is written down of an account. Of its token only what proves it: after a restart a player is let in again. */
@@ -65,6 +68,8 @@ interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers' | 'seal'>
 /** Who may play, and with whom. Without a store, all of it is forgotten when the server stops. */
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
+  /** Those without a hero, from the first to the last. */
+  private readonly visitors = new Set<Account>();
   private readonly names = new Set<string>();
   /** How the names of accounts and heroes look, as soon as somebody asks. */
   private looks: Set<string> | null = null;
@@ -113,11 +118,24 @@ export class Accounts {
       const isNew = { token: '', actors: [], servers: [], client: null, address: '' };
       account = { id: ++this.lastId, name, accounts: this, ...isNew };
       this.accounts.set(name, account);
+      this.visitors.add(account);
+      if (this.visitors.size > MOST_VISITORS) this.forgetVisitor();
     }
     account.token = newToken();
     this.proofs.delete(account);
     if (account.actors.length) this.save(account);
     return account;
+  }
+
+  /** Else whoever types one name after the other would fill the memory. */
+  private forgetVisitor(): void {
+    for (const visitor of this.visitors) {
+      if (visitor.client) continue;
+      this.visitors.delete(visitor);
+      this.accounts.delete(visitor.name);
+      this.looks?.delete(lookOf(visitor.name));
+      return;
+    }
   }
 
   /** Whether somebody who knows this password may play. The first one that is given to an account belongs to it. */
@@ -175,6 +193,7 @@ export class Accounts {
       memory: new Map(),
     };
     account.actors = [...account.actors, actor];
+    this.visitors.delete(account);
     this.save(account);
     return actor;
   }
