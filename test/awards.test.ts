@@ -8,10 +8,15 @@ import { stage } from '../src/engine/node/Stage';
 import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
 import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
+import { examples } from '../src/game/modules/emblem/examples';
+import { EmblemMgr } from '../src/game/modules/emblem/model/EmblemMgr';
+import { emblemLevel } from '../src/game/modules/emblem/model/levels';
+import { EmblemItem } from '../src/game/modules/emblem/view/EmblemItem';
+import { EmblemView } from '../src/game/modules/emblem/view/EmblemView';
 import { AwardPopView } from '../src/game/modules/tips/view/AwardPopView';
 import { TipsPopHelper } from '../src/game/modules/tips/view/TipsPopHelper';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
-import { boot, pass, tapAt, until } from './boot';
+import { boot, open, pass, tapAt, until } from './boot';
 
 beforeAll(async () => {
   Logger.setTags(0);
@@ -62,6 +67,19 @@ test.each([
   view.showAwards(rewards(3));
   expect([view.currentLayoutType, cellsOf(view).length]).toEqual(['single', 3]);
   App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+});
+
+test('after the rewards for a new emblem its padlock shakes, and springs open', async () => {
+  examples[ViewId.EMBLEM_VIEW]!();
+  const view = await open(ViewId.EMBLEM_VIEW, undefined, EmblemView);
+  const { lock } = view.node.getComponentsInChildren(EmblemItem).find(({ mData }) => mData?.level === emblemLevel())!;
+  EmblemMgr.instance().isPlayUpgradeAnim = true;
+  App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, ViewId.AWARD_POP_VIEW);
+  await pass(0.2);
+  expect([lock.active, lock.angle > 0]).toEqual([true, true]);
+  await pass(0.6);
+  expect(lock.active).toBe(false);
+  App.ViewManager.closeByUri(ViewId.EMBLEM_VIEW);
 });
 
 test('the tip of an item comes again and again while it is held, also after a touch that was taken away', () => {

@@ -412,6 +412,7 @@ test('sent somewhere he stops fighting, also where he arrives; in a dungeon he f
   for (const monster of MapManager.curMap!.monsterList) monster.setPosition({ x: 0, y: 0 });
   const { x, y } = hero.position;
   await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
+  await until(() => SkillManager.instance.canMove); // the last blow may still hold him
   auto.startAutoAttack();
   hero.navTo({ x: x + 150, y }, null, { isOrder: true });
   await until(() => hero.isNavMove());
@@ -522,7 +523,10 @@ test('a buff and a state of the head are not seen at once, though the buff lies 
 test('an attribute that a fight changes rises with its picture', async () => {
   BeHitEffectPlayer.handleAttributeChange(hero, CFG_BuffType_Const.aAttackAdd, 5);
   const layer = MapManager.curMap!.infoFlyLabLayer!;
-  const line = await until(() => layer.getComponentInChildren(CommonIconLabelComp));
+  // Words of earlier hits may still float there.
+  const line = await until(() =>
+    layer.getComponentsInChildren(CommonIconLabelComp).find(({ label }) => label?.string === '攻击'),
+  );
   await until(() => line.icon!.frame, 3);
 });
 

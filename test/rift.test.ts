@@ -71,7 +71,12 @@ test('two players and two residents go into the rift and turn their cards', { ti
   expect([rift.isMatching(), rift.getMatchLevelId()]).toEqual([true, 1]); // whoever was ready goes on looking
 
   const check = await meet(window);
-  expect(check.items.map(({ card }) => card.nameLab.string).slice(0, 2).sort()).toEqual(['ada', 'bob']);
+  expect(
+    check.items
+      .map(({ card }) => card.nameLab.string)
+      .slice(0, 2)
+      .sort(),
+  ).toEqual(['ada', 'bob']);
   tap(check.acceptBtn.node);
   bob.say(gameProto.c_team_dungeon_replay_19, { id: rift.getSpaceTimeId(), replay: 1 });
   await pass(0.3);

@@ -7,6 +7,7 @@ import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
 import type { ViewManager } from '../../manager/views/ViewManager';
 import { Misc15 } from '../net/protocol/Misc15';
+import { fight } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 import { navToFunc, teleProtNpc } from './teleport';
 import type { WorldMap } from './WorldMap';
@@ -49,6 +50,7 @@ App.register({
 App.EventManager.on('SKILL_BAR_SHOW_GUIDE', ({ obj }) => done.push(obj));
 vi.spyOn(MapManager, 'curMap', 'get').mockReturnValue(map as unknown as WorldMap);
 vi.spyOn(Misc15, 'sendTeleport').mockImplementation((id) => done.push(['teleport', id]));
+vi.spyOn(fight.auto, 'onOrder').mockImplementation(() => done.push('peace')); // on foot the hero says it himself
 vi.spyOn(Misc15, 'sendRide').mockImplementation((id, way) => done.push(['ride', id, way]));
 for (const name of ['log', 'error'] as const) vi.spyOn(console, name).mockImplementation((text) => done.push(text));
 
@@ -64,7 +66,7 @@ const NOWHERE = 'tp表中没有找到id为9的传送点';
 const ON_FOOT = { sendToServer: false };
 
 test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expected: unknown[]]>([
-  ['at once', 2, 1, {}, ['close', ['teleport', 1]]],
+  ['at once', 2, 1, {}, ['close', 'peace', ['teleport', 1]]],
   [
     'on foot, with a hint',
     2,
@@ -72,7 +74,7 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
     { ...ON_FOOT, guide: true },
     ['close', ['walk', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
   ],
-  ['from another scene', 5, 1, ON_FOOT, ['close', ['teleport', 1]]],
+  ['from another scene', 5, 1, ON_FOOT, ['close', 'peace', ['teleport', 1]]],
   ['within the new town', 10018, 2, ON_FOOT, ['close', ['walk', 500, 650], 'dest success']],
   ['too early', 2, 3, {}, ['tip']],
   ['to nowhere', 2, 9, {}, [NOWHERE]],
@@ -108,7 +110,7 @@ test('while he is about to mount, the server is asked for no second mount', () =
 
 test('into the new town: he walks on once he is there, on his mount', () => {
   App.teleProtNpc(2, ON_FOOT);
-  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', ['teleport', 33]], 2]);
+  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', 'peace', ['teleport', 33]], 2]);
   hero.data.wearHorseId = 7;
   App.navToFunc(App.navToCfg!);
   expect([done.splice(0, 2), App.navToCfg]).toEqual([

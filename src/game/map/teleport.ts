@@ -33,13 +33,17 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   App.showGuide = false;
   map?.mainPlayer?.stopNavMove();
   App.showGuide = guide;
-  fight.auto.onOrder();
-  if (sendToServer) return Misc15.sendTeleport(tpId);
+  if (sendToServer) return travel(tpId);
   if (!map?.mainPlayer) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;
   if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point);
   if (isInTown) App.navToCfg = point;
-  Misc15.sendTeleport(isInTown ? TO_NEW_TOWN : tpId);
+  travel(isInTown ? TO_NEW_TOWN : tpId);
+}
+/** Where he arrives, he doesn't fight by himself. On foot he fights on until he has heard the order. */
+function travel(tpId: number): void {
+  fight.auto.onOrder();
+  Misc15.sendTeleport(tpId);
 }
 
 export function navToFunc({ x, y }: TeleportPoint): void {

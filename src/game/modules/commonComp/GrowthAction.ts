@@ -22,6 +22,8 @@ const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 const RUN_MS = 400;
 const RATES = [1, 1.12, 1.26, 1.5, 1.68] as const;
 const ROUND = 10;
+/** Milliseconds. On most screens a second tap within this time is part of the first. */
+export const TAP_MS = 200;
 
 /**
  * The next step of growth: what it costs, and the button that takes it. The button is gold while the player can pay. Else it is

@@ -9,7 +9,7 @@ import type { BComponent } from '../../component/base/BComponent';
 const MAX_HEIGHT = 530;
 /** A tip appears when its texts and pictures have their sizes. */
 const SETTLE_SECONDS = 0.2;
-/** The same for those of pets and skills, which have little to load. */
+/** The same for small ones, which have little to load. */
 export const SMALL_TIP_SECONDS = 0.16;
 
 /** The parts of a tip that scrolls: the sections, the window onto them, and the panel around everything. */
@@ -21,22 +21,24 @@ export interface TipColumn {
 /** Lays a tip out while nobody sees it, and shows it when `place` has put it where it belongs. */
 export function settleTip(owner: BComponent & TipColumn, panel: Node, place: () => void): void {
   const { contentNode, sv } = owner;
-  panel.opacity = 0;
   owner.scheduleOnce(() => {
     ViewUtil.refreshLayout(contentNode.getComponent(Layout));
     sv.node.height = Math.min(contentNode.height, MAX_HEIGHT);
     ViewUtil.refreshLayout(panel.getComponent(Layout));
   });
-  owner.scheduleOnce(() => {
-    place();
-    panel.opacity = 255;
-  }, SETTLE_SECONDS);
+  appearLater(owner, [panel], SETTLE_SECONDS, place);
 }
 
-/** Shows the parts of a tip together, when their pictures have come. */
-export function appearLater(owner: Component, parts: readonly Node[], seconds = SETTLE_SECONDS): void {
+/** Shows the parts of a tip together, when their pictures have come. `place` puts them where they belong just before. */
+export function appearLater(
+  owner: Component,
+  parts: readonly Node[],
+  seconds = SETTLE_SECONDS,
+  place?: () => void,
+): void {
   for (const part of parts) part.opacity = 0;
   owner.scheduleOnce(() => {
+    place?.();
     for (const part of parts) part.opacity = 255;
   }, seconds);
 }

@@ -20,7 +20,7 @@ import { drawLevel } from './drawLevel';
 import { equipPopups } from './equipPopups';
 
 /** When what happens in a result, in seconds. */
-export interface Pace {
+interface Pace {
   readonly turns: readonly number[];
   /** How long after its turn a card shows what it has brought: a common and a rare one. */
   readonly bursts?: readonly [common: number, rare: number];

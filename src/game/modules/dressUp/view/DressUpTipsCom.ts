@@ -15,7 +15,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { DressUpKind, hasHero, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
@@ -28,8 +28,6 @@ enum Action {
   TakeOff = 3,
 }
 const WORN = [Prop.TitleId, Prop.DressUpHero, Prop.DressUpWeapon, Prop.DressUpHead] as const;
-/** A second tap within this time is part of the first. */
-const TAP_MS = 200;
 const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
 
 /** What the chosen look gives, and what can be done with it. */

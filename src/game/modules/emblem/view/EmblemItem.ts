@@ -62,13 +62,13 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     if (!this.mData) return;
     this.initView(this.mData);
     if (this.mData.level !== emblemLevel() || !manager.takeUnlocking()) return;
+    this.scheduleOnce(this.swing, UNLOCK_SECONDS);
+  }
+  private swing(): void {
     const { lock } = this;
+    lock.active = true;
     lock.angle = 0;
-    const swing = tween(lock)
-      .delay(UNLOCK_SECONDS)
-      .call(() => {
-        lock.active = true;
-      });
+    const swing = tween(lock);
     for (const angle of [SWING_DEGREES, -SWING_DEGREES, SWING_DEGREES, -SWING_DEGREES, 0])
       swing.to(SWING_SECONDS, { angle });
     this.trackTween(

@@ -21,8 +21,6 @@ import type { SoulCardItem } from './SoulCardItem';
 import { showBonds, showTotals } from './soulCardBonds';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
-/** A second tap within this time is part of the first. */
-const TAP_MS = 300;
 const manager = EquipmentManager.instance;
 
 /** Raises the places of the cards. The level stays when another card comes. */
@@ -38,7 +36,7 @@ export class SoulCardUpgradePage extends BComponent {
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
     this.btnAttr.setOnClick(showTotals, this);
-    this.action.setOnTap(this.onClickUpgrade, this, TAP_MS);
+    this.action.setOnTap(this.onClickUpgrade, this);
     this.places.forEach((card, i) => {
       card.setClickCallBack((place) => this.choose(place));
       this.bindRedPoint(RedPointType.SOUL_CARD_GRID_UPGRADE_ITEM, card.node, i);

@@ -16,7 +16,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
 import { PRICE_ALONE } from '../../commonComp/PriceCell';
@@ -24,8 +24,6 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { strengthKind } from '../model/WornEquipment';
 import type { PieceStage } from './PieceStage';
 
-/** A second tap within this time is part of the first. */
-const TAP_MS = 200;
 const manager = EquipmentManager.instance;
 
 /** Strengthens a slot, whatever lies in it. The server alone changes its level. */

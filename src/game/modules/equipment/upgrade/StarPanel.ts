@@ -6,7 +6,7 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import type { StarStep } from './StarStep';
 import type { StarRow } from './starRows';
 import { TargetPanel } from './TargetPanel';
@@ -21,7 +21,7 @@ export abstract class StarPanel extends TargetPanel {
   /** Materials, while there is another star. */
   feeding!: Node;
   /** A second tap within this time is part of the first. */
-  protected readonly tapMs: number = 200;
+  protected readonly tapMs: number = TAP_MS;
 
   protected override onLoad(): void {
     const { materials } = this;

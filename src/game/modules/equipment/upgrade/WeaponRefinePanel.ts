@@ -14,7 +14,7 @@ import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
@@ -26,8 +26,6 @@ import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
 const { Refined } = gameProto.s_equip_attr_update_4.Type;
 const QUALITIES = 10;
-/** A second tap within this time is part of the first. */
-const TAP_MS = 200;
 const BURST_SECONDS = 0.25;
 const manager = EquipmentManager.instance;
 

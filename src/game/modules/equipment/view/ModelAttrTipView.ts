@@ -15,12 +15,12 @@ import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
+import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { BaseTipItem } from './BaseTipItem';
 import { SkillTipCom } from './SkillTipCom';
 import { commandFor, commandOnTap } from './tipParts';
 
-const SETTLE_SECONDS = 0.16;
 const BETWEEN = '//';
 
 type Model = Parameters<NormalModelCom['setData']>[0];
@@ -46,11 +46,9 @@ export class ModelAttrTipView extends BaseView<DataOf<typeof ViewId.MODEL_TIP_VI
     const { itemnode } = this;
     const { cfg, margin, position } = this.viewData;
     const item = this.viewData.vo;
-    itemnode.opacity = 0;
-    this.scheduleOnce(() => {
-      this.getComponent(BaseTip)?.initPosLR(itemnode, margin, position);
-      itemnode.opacity = 255;
-    }, SETTLE_SECONDS);
+    appearLater(this, [itemnode], SMALL_TIP_SECONDS, () =>
+      this.getComponent(BaseTip)?.initPosLR(itemnode, margin, position),
+    );
 
     this.showAttributes();
     this.showSkills();

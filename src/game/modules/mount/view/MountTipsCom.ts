@@ -75,16 +75,12 @@ export class MountTipsCom extends BComponent {
     this.choose(GrowthPage.Star);
   }
 
-  private choose(page: GrowthPage): void {
-    this.turnTo(page);
-    this.refresh();
-  }
-
   /** Only levels go on while the button is held. */
-  private turnTo(page: GrowthPage): void {
+  private choose(page: GrowthPage): void {
     this.checkIndex = page;
     if (page === GrowthPage.Star) this.action.setOnTap(this.raiseStar, this);
     else this.action.setOnStep(this.raiseLevel, this);
+    this.refresh();
   }
 
   private refresh(): void {

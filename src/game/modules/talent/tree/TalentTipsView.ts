@@ -9,12 +9,9 @@ import { BaseView } from '../../../component/base/BaseView';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import type { NewTalentNode } from '../view/NewTalentNode';
 import { attrName, attrPicture, type TalentTree } from './branches';
-
-/** A second tap within this time is part of the first. */
-const TAP_MS = 200;
 
 interface Growing {
   readonly tree: TalentTree;

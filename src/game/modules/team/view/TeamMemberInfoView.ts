@@ -11,6 +11,7 @@ import { Friend14 } from '../../../net/protocol/Friend14';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
+import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
 import { inviteToParty, talkTo } from '../../friend/model/company';
 import { FriendManager, SocialRelation } from '../../friend/model/FriendManager';
 import { ask } from '../../msgBox/model/ask';
@@ -24,8 +25,6 @@ interface Action {
 const HEAD = 116;
 const STEP = 58;
 const FOOT = 14;
-/** Until it has its size. */
-const SETTLE_SECONDS = 0.16;
 
 /** Beside the head of a player: who he is, and what one can do together. It doesn't change while it is open. */
 export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBER_INFO_VIEW>> {
@@ -55,11 +54,9 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
       this.labels[i]!.string = action?.label ?? '';
     });
     this.box.height = HEAD + actions.length * STEP + (actions.length ? FOOT : 0);
-    this.box.opacity = 0;
-    this.scheduleOnce(() => {
-      this.node.getComponent(BaseTip)?.initPosLR(this.box, margin, position);
-      this.box.opacity = 255;
-    }, SETTLE_SECONDS);
+    appearLater(this, [this.box], SMALL_TIP_SECONDS, () =>
+      this.getComponent(BaseTip)?.initPosLR(this.box, margin, position),
+    );
   }
 
   private get actions(): readonly Action[] {

@@ -22,15 +22,12 @@ export abstract class NoticeStack extends BComponent {
   protected readonly rises: boolean = false;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
-  private isArming = false;
 
   protected override onLoad(): void {
     this.listen(MapEvent.ENTER_WORLD_SUCCESS, this.arm);
     this.listen(GameEvent.ENTER_GAME, this.arm); // on slow lines these notices come after the hero
   }
   private arm(): void {
-    if (this.isArming) return;
-    this.isArming = true;
     this.scheduleOnce(() => {
       this.initPlayer = true;
     }, SETTLE_SECONDS);
@@ -42,7 +39,7 @@ export abstract class NoticeStack extends BComponent {
     fill(notice.getComponent(kind)!);
     if (this.rises) notice.y = -this.node.children.reduce((height, { height: own }) => height + own + GAP, 0);
     this.node.addChild(notice).opacity = 0;
-    this.restack(RISE_SECONDS, this.rises ? undefined : notice);
+    this.restack(RISE_SECONDS, this.rises ? null : notice);
     tween(notice)
       .to(this.fadeInSeconds, { opacity: 255 })
       .delay(STAY_SECONDS)
