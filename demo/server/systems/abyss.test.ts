@@ -115,6 +115,14 @@ test('the realm is over when its bar is full; its chests are opened from near by
     wait(7);
   }
   expect(status()).toMatchObject({ is_win: true, box_flag: 2 ** near!.index });
+  // At a closed chest he hears of his victory once more, and the way out keeps away from it.
+  const told = [near!, far!, far!].map((chest) => {
+    const before = status();
+    goTo(chest);
+    wait(2);
+    return status() !== before;
+  });
+  expect(told).toEqual([false, true, false]);
   ask(player, 'c_abyss_settled_7');
   expect(propertyOf(actor, Prop.AbyssLevel)).toBe(1);
   // What he has left in an open chest comes along, as far as it fits.

@@ -37,12 +37,16 @@ const BACK_MS = 6000;
 const APART = 130;
 /** Of the chests, from where their neighbours live. */
 const ASIDE = 450;
+/** Who stands before a chest. */
+const AT_CHEST = 150;
 
 /** The secret realm: packs that come again until the bar is full, and chests to be found and sorted. */
 export class RealmRun extends Run {
   readonly kind = gameProto.AbyssFbType.AbyssWonderland;
   private readonly pack: ReturnType<typeof packer>;
   private readonly chests: readonly Chest[];
+  /** Those to which he has come since he won. */
+  private readonly met = new Set<Chest>();
   private kills = 0;
 
   constructor(now: () => number, hero: Hero, floor: number, rate: number) {
@@ -98,6 +102,20 @@ export class RealmRun extends Run {
   override end(isWon: boolean): void {
     if (isWon) for (const chest of this.chests) this.show(this.hero, chest, this.now());
     super.end(isWon);
+  }
+
+  /**
+   * The way out follows whoever is told of his victory, and carries off whoever stands still beside it. So he is told once
+   * more at each closed chest: it could have appeared right there.
+   */
+  override tick(now: number, isSecond: boolean): void {
+    super.tick(now, isSecond);
+    if (!isSecond || !this.isWon || this.isPaid) return;
+    const { x, y } = this.hero.place(now);
+    const chest = this.chests.find(({ line: { to } }) => Math.hypot(to.x - x, to.y - y) < AT_CHEST);
+    if (!chest || this.met.has(chest) || this.isOpened(chest.index)) return;
+    this.met.add(chest);
+    this.tellStatus();
   }
 
   protected onKill({ kind, home }: Monster): void {
