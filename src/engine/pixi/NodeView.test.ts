@@ -193,6 +193,14 @@ test('who fades away leaves a gap and takes it again, unless the batch was built
   ray!.view.rebuilt();
   star!.opacity = 255;
   expect(draw()).toBe(1);
+
+  const old = new Texture({ source: new TextureSource({ width: 8, height: 8 }) });
+  ray!.part.setTexture(old);
+  ray!.view.rebuilt();
+  draw();
+  old.destroy(true); // its next picture is painted only at the end of the frame
+  star!.opacity = 0;
+  expect(draw()).toBe(1);
 });
 
 test('who has gone over to another batch no longer moves with those he left', () => {

@@ -152,7 +152,9 @@ export class NodeView extends Container implements View {
     this.globalDisplayStatus = 0; // until it is added again, nothing is written for it
     for (const part of this.parts as readonly Batched[]) {
       if (!part.isDrawn) continue;
-      watch(part.texture!.source);
+      const { destroyed, source } = part.texture!;
+      if (destroyed) return false; // the next picture is painted at the end of the frame
+      watch(source);
       part._batcher?.clearElement(part);
     }
     return this.children.every((child) => child instanceof NodeView && child.vanish(group));
