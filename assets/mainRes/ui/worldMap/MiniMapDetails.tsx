@@ -8,12 +8,23 @@ import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { BossLineItem } from '#src/game/modules/bossSys/view/BossLineItem';
 import { bossBtnCell as BossBtnCell } from '#src/game/modules/map/view/bossBtnCell';
 import { MiniMapDetails } from '#src/game/modules/map/view/MiniMapDetails';
-import { Face, LandMap } from './landMap';
+import { LandMap } from './landMap';
 
 const $ = slots(MiniMapDetails);
 const boss = slots(BossBtnCell);
 const line = slots(BossLineItem);
 const time = slots(CustomTimeLab);
+
+/** A head in a ring. */
+const Face = ({ size, slot }: { readonly size: number; readonly slot: Parameters<typeof PathPicture>[0]['slot'] }) => (
+  <node name="face" size={[size, size]}>
+    <node size={[size * 0.86, size * 0.86]}>
+      <Mask kind="ellipse" />
+      <PathPicture size={[size * 0.94, size * 0.94]} slot={slot} />
+    </node>
+    <Picture frame="head-frame" size={[size, size]} />
+  </node>
+);
 
 const MAP = 536;
 const WIDTH = 482;

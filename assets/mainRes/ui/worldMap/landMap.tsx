@@ -1,6 +1,5 @@
 import { PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Graphics } from '#src/engine/components/Graphics';
-import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -18,23 +17,6 @@ const time = slots(CustomTimeLab);
 
 const SEAT = 40;
 const SIGN = 28;
-
-/** A head in a ring. */
-export const Face = ({
-  size,
-  slot,
-}: {
-  readonly size: number;
-  readonly slot: Parameters<typeof PathPicture>[0]['slot'];
-}) => (
-  <node name="face" size={[size, size]}>
-    <node size={[size * 0.86, size * 0.86]}>
-      <Mask kind="ellipse" />
-      <PathPicture size={[size * 0.94, size * 0.94]} slot={slot} />
-    </node>
-    <Picture frame="head-frame" size={[size, size]} />
-  </node>
-);
 
 const mapMark = prefab(
   <node name="mark" size={[SEAT, SEAT]}>
@@ -92,7 +74,10 @@ export const LandMap = ({ markScale = 1, slot, nodeSlot, ...place }: LandMapProp
       </node>
       <node name="marks" slot={$.marks} />
       <node name="heroNode" slot={$.heroNode}>
-        <Face size={32} slot={$.heroHead} />
+        <node name="face" size={[32, 32]}>
+          <PathPicture size={[24, 24]} slot={$.heroHead} />
+          <Picture frame="head-frame" size={[32, 32]} />
+        </node>
       </node>
     </node>
   </node>
