@@ -168,8 +168,11 @@ test('whoever has won by himself is taken out at the door, and not before', asyn
   const isOut = (): boolean => App.ViewManager.isOpened(ViewId.ABYSS_WIN_VIEW);
   await during(10, isOut);
   expect([run.isWin, isOut()]).toEqual([true, false]);
-  MapManager.curMap!.mainPlayer!.navTo(run.door!.node);
-  await during(30, isOut);
+  // Beside a closed chest it moves away once.
+  for (let i = 0; i < 3 && !isOut(); i++) {
+    MapManager.curMap!.mainPlayer!.navTo(run.door!.node);
+    await during(12, isOut);
+  }
   expect(isOut()).toBe(true);
   run.leaveFuben();
 }, 60_000);

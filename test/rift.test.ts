@@ -50,7 +50,7 @@ afterAll(() => server.stop());
 
 /** The player and another one look for others, and two residents come. */
 async function meet(window: SpacetimeRiftView): Promise<SpacetimeReplayView> {
-  tap(window.matchBtn.node);
+  if (!rift.isMatching()) tap(window.matchBtn.node); // else its window comes back by itself, and the tap would close it
   await opened(ViewId.SPACETIME_MATCH_VIEW, SpacetimeMatchView);
   bob.say(gameProto.c_team_dungeon_match_16, { lv: 1 });
   await pass(0.3);

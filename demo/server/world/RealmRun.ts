@@ -37,7 +37,7 @@ const BACK_MS = 6000;
 const APART = 130;
 /** Of the chests, from where their neighbours live. */
 const ASIDE = 450;
-/** Who stands before a chest. */
+/** Whoever stands so near has come to open it. */
 const AT_CHEST = 150;
 
 /** The secret realm: packs that come again until the bar is full, and chests to be found and sorted. */
@@ -110,7 +110,7 @@ export class RealmRun extends Run {
    */
   override tick(now: number, isSecond: boolean): void {
     super.tick(now, isSecond);
-    if (!isSecond || !this.isWon || this.isPaid) return;
+    if (!isSecond || !this.isWon || this.isPaid || this.hero.line.timeLeft(now)) return;
     const { x, y } = this.hero.place(now);
     const chest = this.chests.find(({ line: { to } }) => Math.hypot(to.x - x, to.y - y) < AT_CHEST);
     if (!chest || this.met.has(chest) || this.isOpened(chest.index)) return;
