@@ -104,13 +104,13 @@ test('who is cut off goes on where the server has him, also if a map was loading
     await until(() => {
       const { x, y } = MapManager.curMap!.mainPlayer!.position;
       return Math.hypot(x - hero.lastEnd.x, y - hero.lastEnd.y) < 3 && MapManager.curMapId === hero.scene!.id;
-    }, 2);
+    });
   };
   const walk = async (): Promise<void> => {
     const { x } = heroOf('ada').lastEnd;
     HeroManager.instance.steer({ x: 1, y: 0 });
     await pass(0.5);
-    await until(() => heroOf('ada').lastEnd.x > x + 50, 2);
+    await until(() => heroOf('ada').lastEnd.x > x + 50);
   };
   await walk();
   await cut();
