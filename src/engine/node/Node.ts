@@ -76,6 +76,8 @@ export class Node {
   #color = 0xffffff;
   #zIndex = 0;
   #active = true;
+  /** Until it was part of the running scene for the first time, nothing below it has to be told that it isn't. */
+  #hasLived = false;
   /** The children by `zIndex`: the same list if none has one, null if it has to be sorted again. */
   #sorted: Node[] | null = this.children;
   #events: Emitter<NodeEvents> | null = null;
@@ -354,12 +356,13 @@ export class Node {
     const active = this.#active && this.isValid && !!this.parent?.activeInHierarchy;
     // The whole subtree is marked first: what a parent's `onLoad` adds to its children has to load at once.
     if (active !== this.activeInHierarchy) this.markActive(active);
-    this.settleAll();
+    if (this.#hasLived) this.settleAll();
   }
 
   /** For the stage: its root is active without a parent. */
   markActive(active: boolean): void {
     this.activeInHierarchy = active;
+    if (active) this.#hasLived = true;
     for (const child of this.children) if (child.#active) child.markActive(active);
   }
 
