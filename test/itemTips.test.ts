@@ -123,7 +123,7 @@ test('what a tip offers depends on the piece, and a hero of a low level is told 
   App.ViewManager.closeByUri(ViewId.EQUIPMENT_TIP_VIEW);
 });
 
-test('what a suit gives stands there in numbers, and nothing that its slots can never reach', async () => {
+test('what suits and relics give is told in whole sentences', async () => {
   const textsOf = async (kind: number, suit: number): Promise<string> => {
     const data = piece(idOf(kind), { quality: 5, strong: suit });
     const place = { margin: 74, position: { x: 600, y: 400 }, isInBag: false };
@@ -133,20 +133,13 @@ test('what a suit gives stands there in numbers, and nothing that its slots can 
         .getComponentsInChildren(RichText)
         .map(({ string }) => string)
         .join();
-    await until(() => /\(1\/|圣物/.test(text()));
+    await until(() => /。/.test(text()));
     App.ViewManager.closeByUri(ViewId.EQUIPMENT_TIP_VIEW);
     return text().replace(/<[^>]*>/g, '');
   };
-  const [armour, oldRing, ring, relic] = [
-    await textsOf(Kind.itHelmet, 1),
-    await textsOf(Kind.itRing, 1),
-    await textsOf(Kind.itRing, 5),
-    await textsOf(Kind.itRelic1, 11),
-  ];
-  expect(armour).toMatch(/生命\(1\/2\),\+\d+.*\(1\/4\).*\(1\/6\)/);
-  expect([oldRing.includes('(1/2)'), oldRing.includes('(1/4)')]).toEqual([true, false]);
-  expect(ring).toMatch(/\(1\/3\),.*恢复最大生命的\d+%/);
-  expect(relic).toMatch(/造成\d+%神圣伤害/);
+  expect(await textsOf(Kind.itHelmet, 1)).toMatch(/生命,生命提高\d+。,伤害加成,伤害加成提高\d+%。,同心,/);
+  expect(await textsOf(Kind.itRing, 5)).toMatch(/三重唱,.*恢复最大生命的\d+%/);
+  expect(await textsOf(Kind.itRelic1, 11)).toMatch(/受到的伤害减少0.5%.*造成\d+%神圣伤害/);
 });
 
 test('of gifts that let him choose, the player takes as many things as he has gifts', async () => {

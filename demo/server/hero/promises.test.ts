@@ -2,8 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
-import { LEARNT } from '../../tables/fight/buffs';
+import { LEARNT } from '../../tables/fight/traits';
 import { armourId, relicId } from '../../tables/items/armour';
+import { SUIT_WORDS } from '../../tables/items/suits';
 import { WEAPON_KINDS, weaponId } from '../../tables/items/weapons';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
@@ -101,7 +102,9 @@ test('whatever things, skills and companions promise counts for something', () =
     ...PROMISES.flatMap(({ type, value }) => (type === Attr.aLearnPassiveSkill ? [Number(value)] : [])),
     ...rowsOf(tables, 'CFG_Item_Int').flatMap(({ passiveSkill = [] }) => passiveSkill),
   ];
-  const isKept = (id: number): boolean => LEARNT.some((trait) => trait.id === id && asked.has(trait.type));
+  const onlyWords = new Set(SUIT_WORDS.map(({ id }) => id));
+  const isKept = (id: number): boolean =>
+    onlyWords.has(id) || LEARNT.some((trait) => trait.id === id && asked.has(trait.type));
   expect(taught.filter((id) => !isKept(id))).toEqual([]);
 });
 

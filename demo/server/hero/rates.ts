@@ -1,7 +1,7 @@
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { AttrList } from '../../../src/config/struct/cells';
-import { LEARNT } from '../../tables/fight/buffs';
+import { LEARNT } from '../../tables/fight/traits';
 import { rowsOf } from '../../tables/table';
 import { heroes } from '../../tables/world/heroes';
 import type { Actor } from '../accounts/Accounts';

@@ -3,7 +3,8 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../../src/config/struct/cells';
 import { armour } from '../../tables/items/armour';
-import { equipment, SOUL_CARD_SUITS } from '../../tables/items/equipment';
+import { equipment } from '../../tables/items/equipment';
+import { SOUL_CARD_SUITS } from '../../tables/items/suits';
 import { weaponId, weapons } from '../../tables/items/weapons';
 import { readJourney, worn as usual } from '../../tables/journey';
 import { rowsOf } from '../../tables/table';

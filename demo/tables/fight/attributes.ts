@@ -1,6 +1,7 @@
 // biome-ignore-all format: one attribute a line
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { AttrEntry } from '../../../src/config/struct/cells';
 import { series, table } from '../table';
 import { Attr, ELEMENT_NAMES } from '../words';
 
@@ -105,5 +106,11 @@ const KINDS: readonly RowOf<'CFG_BuffType'>[] = [
 ];
 
 export const attributeName = (id: Attr): string => KINDS.find((row) => row.id === id)?.name ?? '';
+
+/** For things that are described and not listed. */
+export function inWords({ type, value }: AttrEntry): { name: string; desc: string } {
+  const { name, showType } = KINDS.find(({ id }) => id === type)!;
+  return { name, desc: `${name}提高${showType === PERCENT ? `${value / 100}%` : value}。` };
+}
 
 export const attributes = [table('CFG_BuffType', KINDS)];

@@ -384,12 +384,12 @@ const heroic: readonly Skill[] = [
 ];
 
 const ofRelics = skill(RELIC_SKILL, HOLY, TACTICAL, OTHERS, {
-  name: '旧日回响', icon: 'feats/echo', desc: '圣物记得每一场战斗，对周围敌人造成{0}%神圣伤害。', percent: 180, cooldown: 20000, clip: 'attack3',
+  name: '旧日回响', icon: 'feats/echo', desc: '圣物记得每一场战斗，对周围敌人造成180%神圣伤害。', percent: 180, cooldown: 20000, clip: 'attack3',
   deeds: [strike(circle(240), { target: 'holy_cast#4#0#2' })],
 });
 
 const ofJewellery = skill(JEWELLERY_SKILL, HOLY, TACTICAL, OTHERS, {
-  name: '三重唱', icon: 'feats/unison', desc: '戒指、项链和手镯一起哼歌，自己和附近的同伴恢复最大生命的{0}%。', percent: 10, cooldown: 25000, clip: 'attack3',
+  name: '三重唱', icon: 'feats/unison', desc: '戒指、项链和手镯一起哼歌，自己和附近的同伴恢复最大生命的10%。', percent: 10, cooldown: 25000, clip: 'attack3',
   deeds: [aid(320, HEALING, { self: 'heal#4#0#2', sound: 'heal' })], more: forFriends,
 });
 

@@ -6,7 +6,7 @@ import { amount, evenPrice, gainFormulas, gains, price, share, stepsOf } from '.
 import { settings, table, upTo } from '../table';
 import { Attr, attr, boundDiamonds, ELEMENT_NAMES, fromLevel, item, Prop, some } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
-import { ELEMENT_SUITS, GOD_GEAR_STEPS, GOD_GEAR_SUIT, SOUL_CARD_SUITS } from './equipment';
+import { ELEMENT_SUITS, GOD_GEAR_STEPS, GOD_GEAR_SUIT, SOUL_CARD_SUITS } from './suits';
 import { plainItem, THING } from './things';
 import { ELEMENTS, GRADES } from './weapons';
 

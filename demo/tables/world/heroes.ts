@@ -2,8 +2,8 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { HEROES } from '../../art/world/cast/numbers';
-import { GIFTS, giftTrait } from '../fight/buffs';
 import { skillBook } from '../fight/skills';
+import { GIFTS, giftTrait } from '../fight/traits';
 import { weaponId } from '../items/weapons';
 import { gains, levelOf, price } from '../journey';
 import { table } from '../table';

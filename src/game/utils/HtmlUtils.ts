@@ -7,6 +7,8 @@ const inColor =
   <Text extends string | number>(text: Own<Text>, size = -1, underline = false): Markup =>
     HtmlUtils.makeSampleHtml(text as Markup, color, size, underline);
 
+const COLOR_TAG = /<\/?color[^<>]*>/gi;
+
 /** Builds the markup of rich texts. */
 export class HtmlUtils {
   static readonly NORMAL = 'normal';
@@ -54,6 +56,10 @@ export class HtmlUtils {
 
   static setColor<Text extends string | number>(text: Own<Text>, color: string): Markup {
     return markup`<color=${escape(color)}>${text as Markup}</color>`;
+  }
+
+  static dropColors(text: Markup): Markup {
+    return text.replace(COLOR_TAG, '') as Markup;
   }
 
   static set_u<Text extends string | number>(text: Own<Text>): Markup {

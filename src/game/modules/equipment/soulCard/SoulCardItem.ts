@@ -95,7 +95,7 @@ export class SoulCardItem extends BComponent {
     for (const node of [this.lock, this.add, this.select, this.price.node]) show(node, false);
     show(this.stars.node, !!card?.star);
     this.stars.UpdateStar(card?.star ?? 0, 0, false);
-    this.nameLab.string = card?.getName().split('·').at(-1) ?? '';
+    this.nameLab.string = card?.getName() ?? '';
     this.nameLab.node.color = color;
     this.levelLab.string = this.stateLab.string = '';
   }

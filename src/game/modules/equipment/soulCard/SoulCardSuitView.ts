@@ -11,6 +11,9 @@ import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { showElement } from '../../commonComp/skillPictures';
 import type { Bond } from './soulCardBonds';
 
+/** Of a bond that lacks cards. */
+const [MISSED, MISSED_SIZE] = ['#696A6F', 22];
+
 interface Bonds {
   readonly dataList: readonly Bond[];
 }
@@ -45,7 +48,11 @@ export class SoulCardSuitItem extends ItemBase<Bond> {
     if (!attr) return;
     showElement(this.icon, attrType);
     const name = ComAttr.getName(attr.type, attr.value);
-    this.nameLab.string = markup`${name}(${HtmlUtils.makeHtmlByBool(count >= Number(cnt), count)}/${cnt})`;
-    this.descLab.string = markup`${ComAttr.getDesc(attr.type, attr.value)} +${ComAttr.formatValue(attr.type, attr.value)}`;
+    const desc = ComAttr.getDesc(attr.type, attr.value);
+    const isReached = count >= Number(cnt);
+    this.nameLab.string = isReached
+      ? markup`${name}(${HtmlUtils.makeGreenHtml(cnt)}/${cnt})`
+      : HtmlUtils.setColor(markup`${name}(${count}/${cnt})`, MISSED);
+    this.descLab.string = isReached ? desc : HtmlUtils.makeSampleHtml(HtmlUtils.dropColors(desc), MISSED, MISSED_SIZE);
   }
 }

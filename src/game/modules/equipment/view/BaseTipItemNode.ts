@@ -22,7 +22,6 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { describeSkill } from '../../commonComp/describeSkill';
 import { EquipmentManager } from '../model/EquipmentManager';
 import {
   blessAttrs,
@@ -134,8 +133,7 @@ export class BaseTipItemNode extends BComponent {
     this.begin('特性');
     const attrs = ComAttr.toComAttrArray(CFG_Suit.getByKeys(item.suitId, 1, 1)?.attr);
     for (const attr of attrs.filter((one) => !isHidden(one)))
-      if (isSkill(attr)) this.add(this.blessItem, BlessSkillItem).updateInfo(attr, item.itemQuality);
-      else this.addItem2(attr);
+      this.add(this.blessItem, BlessSkillItem).updateInfo(attr, item.itemQuality);
     this.refreshLayout();
   }
 
@@ -172,7 +170,7 @@ export class BaseTipItemNode extends BComponent {
       if (!first) return;
       const needed = Number(cnt);
       const count = HtmlUtils.makeTextHtml(markup`(${i ? owned : Math.min(owned, needed)}/${needed})`);
-      const desc = bonusText(first);
+      const desc = ComAttr.getDesc(first.type, first.value);
       this.addSuit(markup`${first.getName()}${count}`, i ? desc : markup`${desc}<br/>`, owned >= needed);
     });
     this.refreshLayout();
@@ -275,16 +273,6 @@ export class BaseTipItemNode extends BComponent {
     this.node.active = this.contentNode.children.length > 0;
     ViewUtil.refreshLayout(this.contentNode.getComponent(Layout));
   }
-}
-
-const isSkill = ({ type }: ComAttr): boolean => type === Attr.aLearnActiveSkill || type === Attr.aLearnPassiveSkill;
-
-/** What a step of a suit gives, below its name. */
-export function bonusText(attr: ComAttr): Markup {
-  const { type, value } = attr;
-  const skill = type === Attr.aLearnActiveSkill ? CFG_SkillLevel.getInSkillIdLevelIndex(value, 1) : null;
-  if (skill) return describeSkill(skill);
-  return isSkill(attr) ? ComAttr.getDesc(type, value) : markup`+${attr.getValueStr()}`;
 }
 
 /** Some skills only do their work. */

@@ -8,7 +8,6 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { StringUtils } from '../../../utils/StringUtils';
-import { describeSkill } from '../../commonComp/describeSkill';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 
 /** A skill that a relic lends. */
@@ -27,16 +26,14 @@ export class BlessSkillItem extends BComponent {
   updateInfo({ type, value }: ComAttr, quality: number): void {
     const isActive = type === Attr.aLearnActiveSkill;
     if (!isActive && type !== Attr.aLearnPassiveSkill) return;
-    const active = isActive ? CFG_SkillLevel.getInSkillIdLevelIndex(value, 1) : null;
-    const skill = isActive ? active : CFG_PassiveSkill_Int.getOrNull(value);
+    const skill = isActive ? CFG_SkillLevel.getInSkillIdLevelIndex(value, 1) : CFG_PassiveSkill_Int.getOrNull(value);
     if (!skill) return;
-    const text = active ? describeSkill(active) : skill.desc;
     this.passiveNode.active = isActive;
     this.normal.active = !isActive;
     showElement(this.iconSpr, skill.attsType);
     showSkillIcon(this.icon, skill.icon);
     this.nameLab.string = skill.name;
-    this.desc.setImageString(quality > 0 ? StringUtils.formatWithN(text, quality) : text);
+    this.desc.setImageString(quality > 0 ? StringUtils.formatWithN(skill.desc, quality) : skill.desc);
     // The text may be longer than the picture is high.
     this.node.height = Math.max(this.node.height, this.desc.node.height - this.desc.node.y);
   }

@@ -3,8 +3,6 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 
-const COLOR_TAG = /<\/?color[^<>]*>/gi;
-
 /** What a suit gives for so many pieces. */
 export class WeaponSuitTipItem extends BComponent {
   titleLab!: RichTextEx;
@@ -16,4 +14,4 @@ export class WeaponSuitTipItem extends BComponent {
   }
 }
 
-const grey = (text: Markup): Markup => HtmlUtils.makeGrayHtml(text.replace(COLOR_TAG, '') as Markup);
+const grey = (text: Markup): Markup => HtmlUtils.makeGrayHtml(HtmlUtils.dropColors(text));

@@ -3,14 +3,11 @@ import { CFG_EquipQualityAttrCfg } from '../../../../config/newCfg/equipment/CFG
 import { CFG_SuitCfg } from '../../../../config/newCfg/equipment/CFG_SuitCfg';
 import { ComAttr } from '../../../../config/struct/ComAttr';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BComponent } from '../../../component/base/BComponent';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
-import { bonusText } from './BaseTipItemNode';
 import { WeaponSuitTipIcon } from './WeaponSuitTipIcon';
 import { WeaponSuitTipItem } from './WeaponSuitTipItem';
 
@@ -42,12 +39,9 @@ export class WeaponSuitTipNode extends BComponent {
     this.contentLayout.destroyChildren();
     for (const { cnt, attr } of CFG_SuitCfg.getGroup(suitId, CFG_EquipQualityAttrCfg.getSuitLv(itemQuality))) {
       const [first] = ComAttr.toComAttrArray(attr);
-      const needed = Number(cnt);
-      // Jewellery never has as many pieces as armour.
-      if (!first || needed > slots.length) continue;
+      if (!first) continue;
       const step = this.contentLayout.addChild(instantiate(this.descPrefab)).getComponent(WeaponSuitTipItem)!;
-      const count = HtmlUtils.makeTextHtml(markup`(${Math.min(active.length, needed)}/${needed})`);
-      step.setData(markup`${first.getName()}${count}`, bonusText(first), active.length >= needed);
+      step.setData(first.getName(), ComAttr.getDesc(first.type, first.value), active.length >= Number(cnt));
     }
   }
 }
