@@ -8,6 +8,7 @@ import { stage } from '../src/engine/node/Stage';
 import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
 import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
+import { CycleActBigAwardView } from '../src/game/modules/cycleAct/view/CycleActBigAwardView';
 import { examples } from '../src/game/modules/emblem/examples';
 import { EmblemMgr } from '../src/game/modules/emblem/model/EmblemMgr';
 import { emblemLevel } from '../src/game/modules/emblem/model/levels';
@@ -66,6 +67,14 @@ test.each([
   view.showAwards([]);
   view.showAwards(rewards(3));
   expect([view.currentLayoutType, cellsOf(view).length]).toEqual(['single', 3]);
+  App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+});
+
+test('a tap beside the lucky bag leads to all that was in it', async () => {
+  const prize = rewards(3);
+  await open(ViewId.CYCLE_ACT_BIG_AWARD_VIEW, prize, CycleActBigAwardView);
+  tapAt(20, 20);
+  expect((await opened()).viewData).toEqual(prize);
   App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
 });
 

@@ -41,9 +41,7 @@ export default prefab(
       <node name="detail" slot={$.detail}>
         <Picture frame="skill-face" size={[90, 90]} x={-190} y={256} />
         <PathPicture name="icon" size={[66, 66]} x={-190} y={256} slot={$.skillIcon} />
-        <Picture frame="skill-ring" size={[100, 100]} x={-190} y={256}>
-          <UIButton slot={$.tipBtn} />
-        </Picture>
+        <Picture frame="skill-ring" size={[100, 100]} x={-190} y={256} />
         <Text look="title" x={-126} y={286} anchor={[0, 0.5]} maxWidth={250} slot={$.nameLab} />
         <PathPicture name="type" size={[28, 28]} x={-112} y={250} slot={$.typeIcon} />
         <Stars size={24} x={-34} y={250} slot={$.stars} />

@@ -1,5 +1,4 @@
 import { Bar, Button, FILL, HeroCard, Picture, Rich, Text } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -19,10 +18,9 @@ export default prefab(
       <FillWindow scales />
     </Picture>
     <Text look="windowTitle" color={0xffffff} y={310} slot={$.nameLab} />
-    <node name="heads" size={[1172, 420]} y={40}>
-      <Layout kind="row" gapX={28} resize="container" />
+    <node name="heads" y={40}>
       {[0, 1, 2, 3].map((i) => (
-        <node name={`player${i + 1}`} size={[272, 420]}>
+        <node name={`player${i + 1}`} size={[272, 420]} x={(i - 1.5) * 300}>
           <SpacetimeReplayItem slot={$.items[i]!} />
           <HeroCard slot={item.card} />
         </node>

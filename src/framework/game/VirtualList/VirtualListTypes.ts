@@ -146,3 +146,6 @@ export interface ItemAppearAnimConfig {
   /** Seconds from one cell to the next, for those that appear in one frame. */
   readonly staggerDelay?: number;
 }
+
+/** Cells fade in, one shortly after the other. */
+export const FADE_IN: ItemAppearAnimConfig = { type: ItemAppearAnimType.FadeIn };

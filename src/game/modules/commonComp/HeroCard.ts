@@ -12,7 +12,8 @@ import type { HeroCom } from './HeroCom';
 export type HeroAnswer = 'waits' | 'accepts' | 'refuses';
 
 export interface HeroCardData {
-  readonly actor: ActorPropertyModel;
+  /** Nobody has the place. */
+  readonly actor: ActorPropertyModel | null;
   /** Without one there is no mark. */
   readonly answer?: HeroAnswer;
   readonly isSelf?: boolean;
@@ -39,10 +40,12 @@ export class HeroCard extends BComponent {
     const isReady = answer === 'accepts';
     this.frame.picture = `${Bundles.KIT}/panel-card${isReady ? '-selected' : ''}`;
     this.light.color = LIGHTS[answer ?? 'waits'];
-    this.hero.loadHeroActrualy(actor, false, isReady ? UnitAnim.idle2 : UnitAnim.idle);
-    this.nameLab.string = actor.pureName;
+    if (actor) {
+      this.hero.loadHeroActrualy(actor, false, isReady ? UnitAnim.idle2 : UnitAnim.idle);
+      this.nameLab.string = actor.pureName;
+      this.levelLab.string = `${actor.lv} 级`;
+    }
     this.nameLab.node.color = isSelf ? ColorUtils.GREEN : ColorUtils.WHITE;
-    this.levelLab.string = `${actor.lv}级`;
     for (const mark of ['waits', 'accepts', 'refuses'] as const) this[mark].active = mark === answer;
     this.tag.active = !!tag;
     this.tagLab.string = tag;

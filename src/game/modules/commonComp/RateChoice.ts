@@ -28,9 +28,13 @@ export class RateChoice extends BComponent {
       offerRate(rate);
       rate = 1;
     }
+    this.show(rate);
+    this.picked?.(rate);
+  }
+  /** As it was left, locked or not. */
+  show(rate: Rate): void {
     this.chosen = rate;
     this.buttons[RATES.indexOf(rate)]!.checked = true;
-    this.picked?.(rate);
   }
 
   showLocks(): void {

@@ -104,7 +104,7 @@ test('nothing that an officer writes ends a field of the card, or becomes more t
   tell(11, { ...call, id: 4 });
   tell(11, call);
   expect(sent.length).toBe(1);
-  expect(sent[0]).toContain('<gr>@@guild,3,a，b,1,0,0,0,来＜/gr＞，1,</gr>');
+  expect(sent[0]).toContain('<gr>@@guild,3,a，b,1,0,0,0,来＜/gr＞,1,</gr>');
   const pieces = readMarkup(styled('</color><color=#ff0000>红</color><on click="x">@@showWin</on>'), 20);
   expect(pieces[0]).toMatchObject({ text: '红', color: 0xff0000 });
   expect(pieces.some(({ link }) => link)).toBe(false);

@@ -136,7 +136,7 @@ export class DepotView extends BaseView {
   private takeOut(): void {
     const chosen = this.items.filter(({ series }) => manager.getDepotSelect(series));
     if (manager.checkBagIsFull(chosen)) return App.showTip('背包不足!');
-    Bag10.sendDepotToBag(chosen.map(({ series }) => series));
+    Bag10.sendDepotToBag(manager.getDepotSelectList());
   }
 
   private back(): void {

@@ -23,8 +23,8 @@ export class CycleActBigAwardView extends BaseView<readonly VoItemData[]> {
     blow(this.figure.node, GREAT);
   }
 
-  override close(): void {
-    super.close();
+  override closePanel(): void {
+    super.closePanel();
     App.ViewManager.show(ViewId.AWARD_POP_VIEW, this.viewData, { single: true });
   }
 }

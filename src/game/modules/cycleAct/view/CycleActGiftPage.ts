@@ -1,4 +1,5 @@
 import { GameEvent } from '../../../../config/GameEvent';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -15,6 +16,7 @@ export class CycleActGiftPage extends BasePage {
   list!: VirtualViewList<Row<'gift'>>;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.redrawOn([GameEvent.LOOP_ACT_GIFT_CHANGE], this.updateContent);
   }
 

@@ -3,6 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -45,6 +46,7 @@ export class CycleActRankPage extends BasePage {
   private goal: Row<'reach'> | null = null;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     const { ViewManager } = App;
     this.btnSource.setOnClick(() => void ViewManager.show(ViewId.CYCLE_ACT_RANK_DESC_TIP));
     this.btnDetail.setOnClick(() => void ViewManager.show(ViewId.CYCLE_ACT_RANK_DETAIL_VIEW));

@@ -1,4 +1,5 @@
 import type { Label } from '../../../../engine/components/Label';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
@@ -39,6 +40,7 @@ export class CycleActPrayRankView extends FeastDialog {
     const { myRank = 0, myScore = 0, rankList = [] } = feast.prayData ?? {};
     this.rankLab.string = `我的排名:${myRank > 0 ? myRank : '未上榜'}`;
     this.scoreLab.string = `我的积分:${StringUtils.formatCurrencyKM(myScore, 2)}`;
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.list.ShowData(rankList);
   }
 }

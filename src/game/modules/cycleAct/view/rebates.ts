@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { RewardList } from '../../../../config/struct/cells';
 import { type Markup, markup } from '../../../../engine/parts/markup';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
@@ -101,6 +102,7 @@ export class CycleActConsumePage extends BasePage {
   list!: VirtualViewList<Row<'consume'>>;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.redrawOn([GameEvent.LOOP_ACT_CONSUME_CHANGE], this.updateContent);
   }
   override onPage(): void {
@@ -124,6 +126,7 @@ export class CycleActRebatePage extends BasePage {
   list!: VirtualViewList<Row<'recharge'>>;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.redrawOn([GameEvent.LOOP_ACT_RECHARGE_CHANGE], this.updateContent);
   }
   override onPage(): void {

@@ -21,6 +21,8 @@ import type { DrawControls } from './DrawControls';
 const COPIES_SECONDS = 0.5;
 /** From this quality on, a new skill is shown by itself. */
 const FINE_SKILL = 4;
+/** The new level of drawing may come a moment after the cards. */
+const LEVEL_SECONDS = 0.1;
 
 /** What a draw has brought, card by card. */
 export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAward[] }> {
@@ -106,9 +108,9 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
       return data.length > 0;
     };
     const ways: Readonly<Record<DrawName, () => void>> = {
-      skill() {
+      skill: () => {
         if (!open(ViewId.NSKILL_GET_VIEW, ({ isNew, quality = 0 }) => !!isNew && quality >= FINE_SKILL))
-          tellDrawLevel();
+          this.scheduleOnce(tellDrawLevel, LEVEL_SECONDS);
       },
       collection: () => open(ViewId.COLLECTION_GET_VIEW, ({ type }) => type === Prop.Collection),
       artifact: () => open(ViewId.ARTIFACT_GET_VIEW, ({ isBigAward }) => !!isBigAward),

@@ -17,8 +17,8 @@ export const isWearable = (item: VoItemData): item is EquipmentData => isEquip(i
 /** Whether the player should be asked to put on or use what has just come into his bag. */
 export function isWorthOffering(item: VoItemData, bag?: number): boolean {
   const hero = App.acModel;
-  if (!item.itemConfigId || !hero || bag === enBag_Depot || isElementEquip(item.itemType)) return false;
-  if (isOldNews(item.series)) return false;
+  if (!item.itemConfigId || !hero || bag === enBag_Depot || isOldNews(item.series)) return false;
+  if (isElementEquip(item.itemType)) return false;
   const row = CFG_Item.getOrNull(item.itemConfigId);
   if (!row || (row.conds?.[0]?.value ?? 0) > hero.lv) return false;
   return isWearable(item) ? isUpgrade(item) : !!row.hintUse;

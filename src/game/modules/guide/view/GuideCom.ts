@@ -33,6 +33,8 @@ const MASKED: readonly GuideType[] = [
   GuideType.DragEnd,
   GuideType.ForceDrag,
 ];
+/** Only there, the finger shows a way. */
+const DRAGGED: readonly GuideType[] = [GuideType.DragBegin, GuideType.DragEnd];
 /** There a tap on the target is no answer. */
 const UNTAPPED: readonly GuideType[] = [GuideType.FreeRole, GuideType.ForceDrag];
 
@@ -183,7 +185,7 @@ export class GuideCom extends BComponent implements GuideOverlay {
     this.guideCircle.active = step.showCircle === 1;
     this.clickLayer.node.active = step.anywhereClick === 1;
     this.setText(step);
-    this.setFingerPos(step.fingerPos);
+    this.setFingerPos(DRAGGED.includes(type) ? step.fingerPos : step.fingerPos.slice(0, 3));
   }
 
   private setText({ txt, txtPos: [x = 0, y = 0, turn = 1], txtDir }: CFG_GuideEx): void {

@@ -21,14 +21,21 @@ const guild = GuildManager.instance;
 const data = guild.guildData;
 const events = () => App.EventManager;
 
-const WIDE: Readonly<Record<string, string>> = { ',': '，', '<': '＜', '>': '＞' };
-/** What players write must not end a field of the card, or begin a tag. */
-const plain = (text: string): string => text.replace(/[,<>]/g, (sign) => WIDE[sign]!);
+/** What players write must not begin a tag. */
+const plain = (text: string): string => text.replaceAll('<', '＜').replaceAll('>', '＞');
 
-/** A card for the world's chat, on which others can apply. Its fields are read by their places. */
+/** A card for the world's chat, on which others can apply. Its fields are read by their places; only the last may have commas. */
 function recruitCard(push: PushesOf<11>['s_update_recruit_msg_11']): string {
   const { id, name, enter_type, enter_limit, msg } = push;
-  const fields = [id, plain(name), enter_type, enter_limit, data.guildLv, data.guildMember, plain(msg)];
+  const fields = [
+    id,
+    plain(name).replaceAll(',', '，'),
+    enter_type,
+    enter_limit,
+    data.guildLv,
+    data.guildMember,
+    plain(msg),
+  ];
   return `<gr>@@guild,${fields.join(',')},</gr>`;
 }
 

@@ -7,6 +7,7 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
@@ -42,7 +43,9 @@ export class ChangeName extends BaseView<Renaming> {
     this.nameBox.maxLength = CFG_GuildBase.getConstants().name_long;
     this.btnOk.node.active = this.freeNote.active = isFirst;
     this.btnChange.node.active = this.price.node.active = !isFirst;
-    if (!isFirst) this.price.setData({ ...cost, id: 0 }, { format: 10, showAll: false });
+    if (isFirst) return;
+    this.price.setData({ ...cost, id: 0 }, { format: 10, showAll: false, isColor: false });
+    this.price.labNum!.node.color = this.price.isEnouth() ? ColorUtils.GREEN : ColorUtils.WHITE;
   }
 
   private onClickChange(): void {

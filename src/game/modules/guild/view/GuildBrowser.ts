@@ -54,12 +54,11 @@ export class GuildBrowser extends BasePage {
     else if (sizeOf) this.showGuilds([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
   }
 
-  /** The chosen one stays chosen as long as it is there. */
+  /** Each time the first one is chosen. */
   protected showGuilds(guilds: readonly GuildApplyVo[]): void {
     this.shown = guilds;
     this.list.UpdateData(guilds);
-    const chosen = guilds.find(({ guildId }) => guildId === this.selected?.guildId) ?? guilds[0];
-    if (chosen) this.choose(chosen);
+    if (guilds[0]) this.choose(guilds[0]);
     else this.showDetails(false);
   }
 

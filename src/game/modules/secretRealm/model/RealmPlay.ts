@@ -52,7 +52,7 @@ const NO_DOOR_MS = 15_000;
 /** A chest: he gets his breath, its things are seen, and lie in the bags. */
 const BEFORE_CHEST_MS = 500;
 const CHEST_SEEN_MS = 2000;
-const CHEST_TAKEN_MS = 500;
+const CHEST_TAKEN_MS = 1000;
 /** One that stays closed waits so long. Meanwhile he fights, or leaves without it. */
 const CHEST_AGAIN_MS = 10_000;
 /** Drops that he has reached, until he tries again. */

@@ -55,7 +55,7 @@ export class SecretAttachView extends BaseView {
     this.leftLab.string = timeText(this.left * 1000, TimeFormat.Clock);
     this.choosePart(1);
     this.slider.node.on('slid', this.choosePart, this);
-    this.rates.choose(storedRate());
+    this.rates.show(storedRate());
     this.rates.picked = (rate) => {
       if (isInRealm() && rate !== ownNumber(Prop.abyssHangSettleRate)) App.showTip('效率修改将在下一次深渊秘境中生效');
     };

@@ -6,6 +6,8 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
+import { VirtualListItemAnimator } from '../../../../framework/game/VirtualList/VirtualListItemAnimator';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import { BasePage } from '../../../component/base/BasePage';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -35,6 +37,9 @@ export class DailyGiftPage extends BasePage {
   private state: DailyGiftState = 'sale';
 
   protected override onLoad(): void {
+    const animator = new VirtualListItemAnimator();
+    animator.SetConfig(FADE_IN);
+    this.cards.forEach(({ node }, i) => animator.TryPlayAppearAnimation(node, i));
     this.btn.setOnClick(this.onClickBonus, this);
     this.redrawOn(
       [dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord), dynEvent(GameEvent.ACMODEL_PROP, Prop.SeckillGiftFlag)],

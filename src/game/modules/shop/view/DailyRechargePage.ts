@@ -4,6 +4,7 @@ import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import { markup } from '../../../../engine/parts/markup';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -22,6 +23,7 @@ export class DailyRechargePage extends BasePage {
   btnGo!: UIButton;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     const numbers = [Prop.DailyTotalRecharge, Prop.DailyTotalRechargeStatus];
     this.redrawOn(
       [...numbers.map((id) => dynEvent(GameEvent.ACMODEL_PROP, id)), GameEvent.CROSS_DAY],
@@ -31,7 +33,6 @@ export class DailyRechargePage extends BasePage {
   }
 
   override onPage(): void {
-    this.trackPayEvent();
     this.updateContent();
   }
 

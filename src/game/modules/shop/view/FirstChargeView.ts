@@ -201,7 +201,7 @@ export class FirstChargeView extends BaseView<Opening> {
 
   private explainSkill(i: number): void {
     const skillId = this.skills[i];
-    const position = toWorld(this.skillBtns[i]!.node, { x: 0, y: 0 });
+    const position = toWorld(this.node, { x: 0, y: 0 });
     if (skillId) App.ViewManager.show(ViewId.MOUNT_SKILL_TIP_VIEW, { skillId, margin: SKILL_TIP_MARGIN, position });
   }
 }

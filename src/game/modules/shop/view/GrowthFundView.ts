@@ -52,6 +52,9 @@ export class GrowthFundView extends BaseView<Opening> {
   override getHelpBtn(): number {
     return Help.monthly_card_desc1;
   }
+  override getBackSpriteImg(): string {
+    return 'box_cchd_005';
+  }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers;
   }

@@ -59,6 +59,9 @@ export class OpenDayActivityView extends BaseView {
   override getHelpBtn(): number {
     return Help.czzg_desc;
   }
+  override getBackSpriteImg(): string {
+    return 'box_cchd_001';
+  }
   override fromLink(): undefined {}
 
   protected override start(): void {

@@ -3,6 +3,7 @@ import { CFG_StoreBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import type { Node } from '../../../../engine/node/Node';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
@@ -25,6 +26,7 @@ export class ShopMysteryPage extends BasePage {
   consumeBtn!: ConsumeBtn;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.redrawOn([GameEvent.MYSTIC_SHOP_REFRESH], this.updateContent);
     this.consumeBtn.setOnClick(this.onClickConsume, this);
     this.bindRedPoint(Dot.SHOP_MYSTERY_ADBTN_RED, this.adBtn.node);

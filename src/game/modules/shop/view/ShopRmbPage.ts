@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import { OfferKind, offersOn } from '../model/offers';
@@ -12,6 +13,7 @@ export class ShopRmbPage extends BasePage {
   list!: VirtualViewList<CFG_StoreRmbItem>;
 
   protected override onLoad(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.redrawOn(
       [ADT_RmbBuyRecord, ADT_RmbRebateRecord].map((kind) => dynEvent(GameEvent.ACTOR_DATA_CHANGE, kind)),
       this.updateContent,

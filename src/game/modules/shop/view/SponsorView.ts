@@ -1,5 +1,6 @@
 import type { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { isSponsorRedPoint, listedSponsors } from '../model/sponsors';
@@ -13,6 +14,7 @@ export class SponsorView extends BaseView {
   override fromLink(): undefined {}
 
   protected override start(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     const cards = listedSponsors();
     this.list.ShowData(cards);
     this.list.ScrollToIndex(Math.max(0, cards.findIndex(isSponsorRedPoint)), 0);

@@ -53,8 +53,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   battleBtnIng!: Label;
   action!: GrowthAction;
   getBtn!: UIButton;
-  /** The picture of the skill: a tap tells all about it. */
-  tipBtn!: UIButton;
   factsLab!: Label;
   /** Of the skills that fit the chosen place. */
   countLab!: Label;
@@ -77,7 +75,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.battleBtn.setOnClick(this.equip, this);
     this.action.setOnTap(this.raiseStar, this);
     this.action.thing = this.skillIcon.node;
-    this.tipBtn.setOnClick(this.showTip, this);
     this.weaponBtn.setOnClick(this.showWeapon, this);
     this.getBtn.setOnClick(() => App.ViewManager.showByLink(ViewId.SKILL_DRAW, []), this);
     this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh);
@@ -145,8 +142,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.nameLab.string = shown.name;
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.stars.UpdateStar(own?.skillStar ?? 0);
-    const level = own ? `${own.skillLv}级 · ` : '';
-    this.factsLab.string = `${level}${factsOf(shown)}${shown === row ? '' : ' · 已进阶专属'}`;
+    this.factsLab.string = `${factsOf(shown)}${shown === row ? '' : ' · 已进阶专属'}`;
     this.descLab.string = describeSkill(shown, quality);
     const weapon = CFG_Item.getOrNull(row.weapon_id);
     this.weaponBtn.node.active = !!weapon;
@@ -180,13 +176,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     const { row: skillData, shown, own } = this.chosen!;
     const quality = own?.skillQuality ?? skillData.quality;
     App.ViewManager.show(ViewId.SKILL_WEAPON_VIEW, { skillData, quality, flag: shown !== skillData });
-  }
-
-  private showTip(): void {
-    const { row, shown } = this.chosen!;
-    const place = { margin: 0, position: { x: 0, y: 0 } };
-    const above = { layer: App.gameScene?.tipsContiner };
-    App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data: shown, ...place, skillEx: shown !== row }, above);
   }
 
   private raiseStar(): unknown {

@@ -21,11 +21,9 @@ export class SpacetimeReplayItem extends BComponent {
   refresh(place: number): void {
     const rift = SpacetimeRiftMgr.instance;
     const player = rift.getMatchPlayer(place);
-    this.node.active = !!player?.info;
-    if (!player?.info) return;
     const answer = ANSWERS[rift.getReplayState(place)];
     if (player === this.player && answer === this.answer) return;
-    if (player !== this.player) {
+    if (player?.info && player !== this.player) {
       this.actor = new ActorPropertyModel();
       this.actor.setAppearance(player.appear);
       this.actor.name = player.info.name;
@@ -33,7 +31,8 @@ export class SpacetimeReplayItem extends BComponent {
     }
     this.player = player;
     this.answer = answer;
-    const isSelf = player.info.aid === App.acModel?.roleId;
-    this.card.show({ actor: this.actor, answer, isSelf, tag: player.is_help === 1 ? '助战' : '' });
+    const isSelf = player?.info?.aid === App.acModel?.roleId;
+    const actor = player?.info ? this.actor : null;
+    this.card.show({ actor, answer, isSelf, tag: player?.is_help === 1 ? '助战' : '' });
   }
 }
