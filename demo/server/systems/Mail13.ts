@@ -13,7 +13,6 @@ import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { fits } from '../hero/piles';
 import { tell } from '../hero/presence';
-import { tip } from '../hero/tip';
 import { system } from './system';
 
 export { write } from '../hero/mail';
@@ -82,7 +81,8 @@ export const mail13 = system(
         player.send(gameProto.s_update_mail_items_3, { updates });
         player.send(gameProto.s_common_show_awards_7, { awards: summed(taken.flatMap(({ items }) => items)) });
       }
-      if (taken.length < full.length) tip(player, '背包不足!');
+      // Without a letter: his bags have no room.
+      if (taken.length < full.length) player.send(gameProto.s_update_mail_items_3, {});
     },
   },
   {

@@ -97,7 +97,7 @@ test('what no bag has room for waits in a letter until there is room', () => {
   const sword = item(weaponId(1, 2));
   player.gain([sword], roomIn(player.actor, enBag_Weapon) + 10);
   expect([roomIn(player.actor, enBag_Weapon), letters(player).map(({ items }) => items.length)]).toEqual([0, [8, 2]]);
-  expect(ask(player, 'c_get_mail_item_3', idsOf(player))).toEqual(['s_tipmsg_with_str_2']);
+  expect(ask(player, 'c_get_mail_item_3', idsOf(player))).toEqual(['s_update_mail_items_3']);
   player.pay([sword], 2);
   expect(ask(player, 'c_get_mail_item_3', idsOf(player)).filter((one) => one === 's_bag_add_new_item_2')).toHaveLength(
     2,

@@ -7,7 +7,7 @@ const $ = slots(AbyssTimeView);
 export default prefab(
   <node name="AbyssTimeView" size={[1366, 768]}>
     <AbyssTimeView />
-    <Dialog size={[520, 300]} title="剩余时间" closes>
+    <Dialog size={[520, 300]} title="疲劳时间" closes>
       <Picture frame="image/large/hourglass" size={[64, 64]} x={-84} y={16} />
       <Text look="amount" color="gain" x={-36} y={16} anchor={[0, 0.5]} slot={$.timeLab} />
       <Rich look="body" color="note" align="center" y={-66} maxWidth={440} slot={$.descLab} />

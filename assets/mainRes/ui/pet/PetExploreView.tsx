@@ -80,7 +80,10 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
       slot={cell.kind}
     />
     <Picture name="safe" frame="badge-plate" size={[104, 30]} x={116} y={110} active={false} nodeSlot={cell.safe}>
-      <Text look="small" color="gain" slot={cell.safeLab} />
+      <Text text="掠夺保护" look="small" color="gain" />
+    </Picture>
+    <Picture name="loss" frame="badge-plate" size={[104, 30]} x={116} y={76} active={false} nodeSlot={cell.loss}>
+      <Text text="掠夺损失" look="small" color="loss" />
     </Picture>
     <node name="clock" x={-62} y={-80}>
       <TripClock slot={cell.clock} />

@@ -25,7 +25,9 @@ export const email = {
         mails.updateDelMails(message);
         App.EventManager.emit(GameEvent.MAIL_DEL);
       },
-      s_update_mail_items_3: (message) => mails.updateMailRewards(message),
+      // Without a letter: there is no room for what lies in them.
+      s_update_mail_items_3: (message) =>
+        message.updates.length ? mails.updateMailRewards(message) : App.showTip('背包不足'),
     }),
   },
   dots: () => [

@@ -1,4 +1,5 @@
-import { CloseArea, Heading, PathPicture, Picture, Text } from '#kit';
+import { CloseArea, Heading, PathPicture, Picture, Rich } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AbyssBondsTipView } from '#src/game/modules/boxBag/view/tips/AbyssBondsTipView';
@@ -15,16 +16,20 @@ export default prefab(
       <node name="head" size={[WIDTH, 92]}>
         <Picture frame="cell-hex" size={[72, 78]} x={LEFT + 38} y={-4} />
         <PathPicture size={[44, 44]} x={LEFT + 38} y={-4} slot={$.icon} />
-        <Text look="title" color={0xffffff} x={LEFT + 88} y={-4} anchor={[0, 0.5]} slot={$.titleLab} />
+        <node name="title" x={LEFT + 88} y={-4} anchor={[0, 0.5]}>
+          <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} slot={$.titleLab} />
+        </node>
       </node>
       <node name="heading" size={[INNER, 38]}>
-        <Heading text="" width={INNER} x={LEFT} slot={$.stepsLab} />
+        <Heading text="" width={INNER} x={LEFT} />
+        <Rich look="heading" color="heading" x={LEFT + 36} y={1} anchor={[0, 0.5]} slot={$.stepsLab} />
       </node>
       {[0, 1, 2].map((i) => (
         <BondStep slot={$.steps[i]!} />
       ))}
       <node name="heading" size={[INNER, 38]}>
-        <Heading text="" width={INNER} x={LEFT} slot={$.weaponLab} />
+        <Heading text="" width={INNER} x={LEFT} />
+        <Rich look="heading" color="heading" x={LEFT + 36} y={1} anchor={[0, 0.5]} slot={$.weaponLab} />
       </node>
       <node name="rows" size={[INNER, 0]} slot={$.rows}>
         <Layout kind="column" resize="container" gapY={6} />

@@ -54,9 +54,9 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
   kindBg!: ResSprite;
   kindIcon!: ResSprite;
   kindLab!: Label;
-  /** After a robbery nobody else can rob it. */
+  /** After a robbery nobody else can rob it. It may have cost a part of the reward. */
   safe!: Node;
-  safeLab!: Label;
+  loss!: Node;
   robber!: PetPlayerItem;
   clock!: TripClock;
   speedBtn!: UIButton;
@@ -108,7 +108,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     if (trip) this.showKind(trip.type);
     const isSafe = trip?.state === 1 && !trip.rob_time;
     this.safe.active = isSafe;
-    this.safeLab.string = isSafe && trip.lost ? '掠夺损失' : '掠夺保护';
+    this.loss.active = isSafe && trip.lost === 1;
 
     const isRobbed = isAway && trip.aid !== 0 && trip.rob_time !== 0;
     this.robber.node.active = isRobbed;

@@ -60,7 +60,8 @@ export class PetFightCom extends BComponent {
     this.plus.active = isOpen && !pet;
     this.levelLab.string = pet ? `Lv.${pet.level}` : '';
     this.portrait.setPet(isOpen && pet ? pet.id : 0, pet?.star, onLoad);
-    if (!isOpen && condition) this.lockLab.string = markup`<u>${ConditionStd.getName([condition])}</u>解锁`;
+    if (!isOpen && condition)
+      this.lockLab.string = markup`<color=#30E57C><u>${ConditionStd.getName([condition])}</u></color>解锁`;
   }
 
   /** Whoever comes drops into his place. */

@@ -26,7 +26,7 @@ export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
   protected override start(): void {
     const { newPetData: pet, oldPetData: before } = this.viewData;
     this.titleLab.string = before ? '升星成功' : '获得新宠物';
-    this.portrait.setPet(pet.id, pet.star);
+    this.portrait.setPet(pet.id, before ? pet.star : 0);
     if (before) this.portrait.stars?.rise(pet.star);
     else this.flash.arrive(this.portrait.figure.node, this.portrait.nameLab.node);
     const row = CFG_PetQualityEx.getOrNull(pet.quality);

@@ -10,8 +10,8 @@ import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
-import { ColorUtils } from '../../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../../utils/HtmlUtils';
+import { BEST } from '../../model/loot';
 import type { BoxBagGridCell } from '../cell/BoxBagGridCell';
 import { showTags, tagOf } from '../tips/tags';
 
@@ -38,7 +38,7 @@ export class WeaponSelectItem extends BComponent {
     const grade = row.quality ?? 0;
     this.nameLab.setName(`${row.name}X6`, grade);
     const command = escape(`@@openTips,${Prop.ShowItem},${row.item_id ?? 0},1`);
-    const name = HtmlUtils.set_u(HtmlUtils.setColor(escape(row.name), ColorUtils.BLUE_STRING));
+    const name = HtmlUtils.set_u(markup`<gr>@@item,${escape(row.name)},${BEST}</gr>`);
     this.descLab.string = markup`装备<color=#F6F96E>6</color>把<br/><on click="onClickFunc" param="${command}">${name}</on>`;
     this.cell.setPreviewData(id, grade);
     const { x, y } = this.cell.getCenterPos();

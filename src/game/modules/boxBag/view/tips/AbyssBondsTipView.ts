@@ -4,11 +4,14 @@ import { ComAttr } from '../../../../../config/struct/ComAttr';
 import type { Label } from '../../../../../engine/components/Label';
 import { Layout } from '../../../../../engine/components/Layout';
 import type { Node } from '../../../../../engine/node/Node';
+import { escape, markup } from '../../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { ViewUtil } from '../../../../../framework/utils/ViewUtil';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
+import { HtmlUtils } from '../../../../utils/HtmlUtils';
 import { appearLater } from '../../../commonComp/settleTip';
 import { type Bond, type BondKind, bondKey } from '../../model/BagWorth';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
@@ -28,8 +31,8 @@ export class AbyssBondsTipView extends BaseView<Bond> {
   panel!: Node;
   icon!: ResSprite;
   titleLab!: Label;
-  stepsLab!: Label;
-  weaponLab!: Label;
+  stepsLab!: RichTextEx;
+  weaponLab!: RichTextEx;
   steps: BondStepRow[] = [];
   rows!: Node;
   rowPrefab!: Prefab;
@@ -44,8 +47,9 @@ export class AbyssBondsTipView extends BaseView<Bond> {
     this.icon.setSpriteFrame(Bundles.KIT, icon);
     this.titleLab.string = `${name}羁绊`;
     this.titleLab.node.color = Number.parseInt(color.slice(1), 16);
-    this.stepsLab.string = `携带的${name}武器数量达到：`;
-    this.weaponLab.string = `携带的${name}武器：`;
+    const own = HtmlUtils.setColor(escape(name), color);
+    this.stepsLab.string = markup`携带的${own}武器数量达到：`;
+    this.weaponLab.string = markup`携带的${own}武器：`;
     const { steps, reached } = bondSteps(bond);
     this.steps.forEach((row, i) => {
       const step = steps[i];

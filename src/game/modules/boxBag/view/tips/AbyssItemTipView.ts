@@ -89,11 +89,14 @@ export class AbyssItemTipView extends BaseView<Opening> {
     this.arrange();
   }
 
-  private showTags({ weapon, row }: BoxBagItemVo): void {
+  private showTags(item: BoxBagItemVo): void {
+    const { weapon, row } = item;
     const isBoost = row!.type === AbyssItemType.FightItem || row!.type === AbyssItemType.PriceItem;
-    const words = weapon
+    const words = weapon?.attsType
       ? [tagOf('attr', weapon.attsType), tagOf('sub', weapon.sub_type), tagOf('range', weapon.range_type)]
-      : [isBoost ? '增益' : '藏品'];
+      : isWeapon(item)
+        ? []
+        : [isBoost ? '增益' : '藏品'];
     showTags(this.tags, words, weapon?.attsType);
   }
 
@@ -121,7 +124,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     return true;
   }
 
-  /** Side by side in the middle, the safe box's word below. */
+  /** Side by side in the middle: what helps at the right, what hinders at the left. The safe box's word stands below. */
   private arrange(): void {
     const { main, side, safe } = this;
     for (const panel of [main, side])
@@ -129,7 +132,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     ViewUtil.refreshLayout(main.getComponent(Layout));
     ViewUtil.refreshLayout(side.getComponent(Layout));
     const height = main.height + (safe.active ? safe.height + GAP : 0);
-    const x = side.active ? (main.width + GAP) / 2 : 0;
+    const x = side.active ? ((main.width + GAP) / 2) * (isWeapon(this.viewData.data) ? 1 : -1) : 0;
     main.setPosition(-x, height / 2);
     safe.setPosition(-x, height / 2 - main.height - GAP);
     side.setPosition(x, height / 2);

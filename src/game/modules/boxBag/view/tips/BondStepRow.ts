@@ -4,10 +4,9 @@ import type { Node } from '../../../../../engine/node/Node';
 import type { Markup } from '../../../../../engine/parts/markup';
 import { BComponent } from '../../../../component/base/BComponent';
 import { Bundles } from '../../../../utils/Bundles';
+import { ColorUtils } from '../../../../utils/ColorUtils';
 
-const LATER = 120;
-
-/** A step of a bond. Those that are reached are ticked; the highest of them counts, and is lit. */
+/** A step of a bond. Those that are reached are green; the highest of them counts, and is lit. */
 export class BondStepRow extends BComponent {
   face!: Sprite;
   tick!: Node;
@@ -25,6 +24,7 @@ export class BondStepRow extends BComponent {
     this.countLab.string = count;
     this.nameLab.string = name;
     this.valueLab.string = value;
-    for (const label of [this.countLab, this.nameLab, this.valueLab]) label.node.opacity = isReached ? 255 : LATER;
+    for (const label of [this.countLab, this.nameLab, this.valueLab])
+      label.node.color = isReached ? ColorUtils.GREEN : ColorUtils.GRAY1;
   }
 }
