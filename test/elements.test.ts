@@ -62,7 +62,8 @@ afterAll(() => server.stop());
 
 test('one tap wears the best of everything, and combining makes worn pieces better where they are', async () => {
   await give([SWORD, 1], [SWORD, 2], [SWORD, 4], [CUIRASS, 1], [CUIRASS, 1], [CUIRASS, 1], [HELMET, 1]);
-  const view = await open(ViewId.ELEMENT_EQUIP_MAIN_VIEW, [ICE], ElementEquipView);
+  const view = await open(ViewId.ELEMENT_EQUIP_MAIN_VIEW, undefined, ElementEquipView);
+  view.tabs.setSelectedIndex(ICE - 1);
   tap(view.wear.btn.node);
   // The fourth stage needs a higher level.
   await settle(() => wornStages().join() === '2,1,1');
@@ -81,7 +82,8 @@ test('one tap wears the best of everything, and combining makes worn pieces bett
 });
 
 test('dust strengthens the places and tempers the powers, until none is left', async () => {
-  const view = await open(ViewId.ELEMENT_EQUIP_MAIN_VIEW, [ICE], ElementEquipView);
+  const view = await open(ViewId.ELEMENT_EQUIP_MAIN_VIEW, undefined, ElementEquipView);
+  view.tabs.setSelectedIndex(ICE - 1);
   tap(view.btnStrong.node);
   expect(tips).toEqual(['霜之尘不足']);
   player.gain([item(THING.elementIce, 14 * 4 + 2)]);

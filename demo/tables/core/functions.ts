@@ -148,7 +148,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.PhysicsActivity, '物理狂欢', 'physics', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),
   opens(FuncId.ElementEquip, '元素装备', 'element', 'ELEMENT_EQUIP_MAIN_VIEW', 'ELEMENT_EQUIP_ENTRANCE'),
   ...(['物理', '冰霜', '火焰', '神圣', '黑暗'] as const).map((name, i) =>
-    opens(FuncId.ElementEquipType1 + i, `${name}装备`, `gear_${i + 1}`, `ELEMENT_EQUIP_MAIN_VIEW,${i + 1}`, `ELEMENT_EQUIP_PAGE_TYPE${i + 1}`),
+    opens(FuncId.ElementEquipType1 + i, `${name}装备`, `gear_${i + 1}`, 'ELEMENT_EQUIP_MAIN_VIEW', `ELEMENT_EQUIP_PAGE_TYPE${i + 1}`),
   ),
   opens(FuncId.SoulActivity, '灵魂庆典', 'soul_feast', 'SOUL_CELEBRATION_MAIN_VIEW', 'SOUL_CELEBRATION_ENTRANCE_RED'),
   opens(FuncId.OpenServerBoss, '福星国宝', 'launch_boss', 'OPEN_SERVER_BOSS_VIEW'),

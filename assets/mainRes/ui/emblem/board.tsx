@@ -122,7 +122,9 @@ const end = (
     <node name="tap" size={[100, 100]}>
       <UIButton slot={prize.btn} />
     </node>
-    <Picture name="taken" frame="mark-check" size={[44, 36]} active={false} nodeSlot={prize.taken} />
+    <Picture name="taken" frame="mark-check" size={[44, 36]} active={false} nodeSlot={prize.taken}>
+      <Text text="已领取" look="fieldSmall" color="gain" x={-88} y={34} />
+    </Picture>
     <Picture name="hint" frame="badge-plate" size={[104, 32]} x={-112} y={34} active={false} nodeSlot={prize.hint}>
       <Text text="点击领取" look="fieldSmall" color="level" />
     </Picture>

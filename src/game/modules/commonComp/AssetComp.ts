@@ -169,10 +169,7 @@ export class AssetComp extends BComponent {
   // Taps
 
   private onClickAdd(): void {
-    const { source } = this;
-    if (!source) return;
-    App.ViewManager.closeByUri(ViewId.ASSET_COMP_VIEW); // it would lie under what opens, and this may be a part of it
-    CFGFunction.openView(source);
+    if (this.source) CFGFunction.openView(this.source);
   }
 
   private onClickSelf(): void {

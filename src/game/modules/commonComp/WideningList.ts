@@ -5,7 +5,8 @@ import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 
 const TOGGLE_MS = 500;
-const PANEL_SECONDS = 0.3;
+const OPENING = [0.3, 'sineOut'] as const;
+const CLOSING = [0.2, 'sineIn'] as const;
 const COLUMNS = 4;
 /** Of the list with one column, and for each further one. */
 const LIST_WIDTH = 112;
@@ -42,11 +43,12 @@ export class WideningList extends BComponent {
     const more = isWide ? (COLUMNS - 1) * STEP : 0;
     this.list.UpdateGridCols(isWide ? COLUMNS : 1, true, TOGGLE_MS / 1000, LIST_WIDTH + more);
     const width = this.panelWidth + more;
-    this.trackTween(tween(this.panel).to(PANEL_SECONDS, { width }, 'sineOut').start());
+    const [seconds, easing] = isWide ? OPENING : CLOSING;
+    this.trackTween(tween(this.panel).to(seconds, { width }, easing).start());
     const { node } = this.toggleButton;
     this.trackTween(
       tween(node)
-        .to(PANEL_SECONDS, { x: this.panel.x + width + 4, angle: isWide ? 180 : 0 }, 'sineOut')
+        .to(seconds, { x: this.panel.x + width + 4, angle: isWide ? 180 : 0 }, easing)
         .start(),
     );
   }

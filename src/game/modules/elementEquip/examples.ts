@@ -72,11 +72,7 @@ const equipped =
   };
 
 export const examples: Examples = {
-  [ViewId.ELEMENT_EQUIP_MAIN_VIEW]: equipped([ICE] as const),
-  [`${ViewId.ELEMENT_EQUIP_MAIN_VIEW}#empty` as const]: () => {
-    equip();
-    return [3];
-  },
+  [ViewId.ELEMENT_EQUIP_MAIN_VIEW]: equipped(undefined),
   [ViewId.ELEMENT_EQUIP_SUIT_VIEW]: equipped(undefined, ICE),
   [`${ViewId.ELEMENT_EQUIP_SUIT_VIEW}#locked` as const]: () => undefined,
   [ViewId.ELEMENT_EQUIP_REFINE_VIEW]: equipped(undefined),

@@ -24,6 +24,9 @@ const WORN: Readonly<Record<DressUpKind, Prop>> = {
   [DressUpKind.Title]: Prop.TitleId,
 };
 
+/** Of a weapon, that of the one in his hand; 0 for none. */
+export const wornLook = (kind: DressUpKind): number => ownNumber(WORN[kind]);
+
 export const kindOf = ({ type }: CFG_DressUpEx): DressUpKind => type - 1;
 
 /** 0 for a look that the player hasn't. */
@@ -32,7 +35,7 @@ export const starOf = (look: number): number => playerRow(ADT_DressUpData, look)
 /** Each weapon keeps its own look, also while it lies in the bag. */
 export function isWorn(look: CFG_DressUpEx): boolean {
   const kind = kindOf(look);
-  const worn = kind === DressUpKind.Weapon ? playerRow(ADT_WeaponDress, look.owner)?.val : ownNumber(WORN[kind]);
+  const worn = kind === DressUpKind.Weapon ? playerRow(ADT_WeaponDress, look.owner)?.val : wornLook(kind);
   return worn === look.id;
 }
 

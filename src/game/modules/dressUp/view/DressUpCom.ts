@@ -6,7 +6,7 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { WideningList } from '../../commonComp/WideningList';
-import { canGrow, type DressEntry, DressUpKind, dressEntries, isWorn, lookEntry } from '../model/looks';
+import { canGrow, type DressEntry, DressUpKind, dressEntries, lookEntry, wornLook } from '../model/looks';
 
 const DOTS: Readonly<Record<DressUpKind, string>> = {
   [DressUpKind.Hero]: Dot.DRESS_UP_HERO,
@@ -34,12 +34,18 @@ export class DressUpCom extends BComponent {
 
   protected override onLoad(): void {
     this.tabs.forEach((tab, kind) => {
-      tab.setOnClick(() => kind !== this.kind && this.initList(kind), this);
+      tab.setOnClick(() => this.openTab(kind), this);
       tab.bindRedType(DOTS[kind as DressUpKind]);
     });
     this.List.itemClickEvents.push((_, __, ___, entry) => entry && this.choose(entry));
     this.looks.itemClickEvents.push((_, index) => this.tryOn(index));
     this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.reorder);
+  }
+
+  private openTab(kind: DressUpKind): void {
+    if (kind === this.kind) return;
+    this.initList(kind);
+    this.List.ScrollToTop(0);
   }
 
   /** Begins with what is asked for, else with what can grow. */
@@ -49,35 +55,44 @@ export class DressUpCom extends BComponent {
     this.column.narrow();
     const entries = dressEntries(kind);
     const first = id ? entries.find((entry) => entry.id === id) : entries.find(canGrow);
-    this.show(entries, first ?? entries[0] ?? null);
-    this.choose(first ?? entries[0] ?? null);
+    const entry = first ?? entries[0] ?? null;
+    this.show(entries, entry);
+    this.List.ScrollToIndex(place(entries, entry), 0);
+    this.choose(entry);
   }
 
   /** Whoever was chosen stays chosen, wherever he moves. */
   private reorder(): void {
     const entries = dressEntries(this.kind);
     const entry = entries.find(({ id }) => id === this.entry?.id) ?? entries[0] ?? null;
-    if (this.kind !== DressUpKind.Weapon) return this.show(entries, entry);
-    this.entry = entry;
+    if (this.kind === DressUpKind.Weapon) {
+      this.entry = entry;
+      return this.List.ScrollToIndex(place(entries, entry));
+    }
+    this.show(entries, entry);
+    this.List.ScrollToTop();
   }
 
   private show(entries: readonly DressEntry[], entry: DressEntry | null): void {
     this.entry = entry;
-    const place = entry ? entries.indexOf(entry) : -1;
-    this.List.SetDefaultSelectedIndex(place);
+    this.List.SetDefaultSelectedIndex(place(entries, entry));
     this.List.ShowData(entries);
-    this.List.ScrollToIndex(place, 0);
   }
 
   private choose(entry: DressEntry | null): void {
     this.entry = entry;
     const looks = entry?.looks ?? [];
     const hasMany = this.kind === DressUpKind.Hero || this.kind === DressUpKind.Weapon;
-    this.index = Math.max(0, looks.findIndex(isWorn));
+    const worn = wornLook(this.kind);
+    this.index = Math.max(
+      0,
+      looks.findIndex(({ id }) => id === worn),
+    );
     this.looks.node.active = hasMany;
     if (hasMany) {
       this.looks.SetDefaultSelectedIndex(this.index);
-      this.looks.ShowData(looks.map(lookEntry));
+      // The button tells whether it is worn.
+      this.looks.ShowData(looks.map((look) => ({ ...lookEntry(look), isInUse: () => false })));
     }
     App.EventManager.emitEvent(GameEvent.DRESS_SELECTINDEX_CHANGE);
   }
@@ -87,3 +102,7 @@ export class DressUpCom extends BComponent {
     App.EventManager.emitEvent(GameEvent.DRESS_SELECTINDEX_CHANGE);
   }
 }
+
+/** −1 for nobody. */
+const place = (entries: readonly DressEntry[], entry: DressEntry | null): number =>
+  entry ? entries.indexOf(entry) : -1;

@@ -52,7 +52,6 @@ export class DressUpTipsCom extends BComponent {
     this.listenOwn(WORN, this.showWorn);
     this.listen(GameEvent.DRESSUP_WEAPON_CHANGE, this.showWorn);
     this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.refresh);
-    this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
   }
 
   initView(look: CFG_DressUpEx): void {
@@ -60,6 +59,7 @@ export class DressUpTipsCom extends BComponent {
     this.Namelab.setName(look.name, look.quality);
     this.notHaveLab.active = !this.skill.setLook(look, moneyOfToday(look.id));
     this.refresh();
+    this.list.ScrollToTop(0);
   }
 
   private refresh(): void {
@@ -76,7 +76,6 @@ export class DressUpTipsCom extends BComponent {
     if (next) this.action.setCosts(next.consume.slice(0, 1));
     else this.action.setDone('已满星');
     this.showWorn();
-    this.showRed();
   }
   private showWorn(): void {
     const { look } = this;
@@ -84,9 +83,6 @@ export class DressUpTipsCom extends BComponent {
     const wears = canWear && isWorn(look);
     this.battleBtn.node.active = canWear && !wears;
     this.downBtn.node.active = wears;
-  }
-  private showRed(): void {
-    this.action.setRed(!!this.look && CFG_DressUpStarEx.checkRedPoint(this.look.id));
   }
 
   private ask(action: Action): void {

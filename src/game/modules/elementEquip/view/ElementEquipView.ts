@@ -29,20 +29,12 @@ import { betterPieces } from '../../equipment/model/elementChoices';
 import { ELEMENTS, PICTURES } from '../elementLooks';
 import type { PieceGrid } from './PieceGrid';
 
-/** The element with which it opens, from 1. */
-type Opening = readonly [element?: number] | undefined;
-declare module '../../../../config/ViewConst' {
-  interface ViewData {
-    [ViewId.ELEMENT_EQUIP_MAIN_VIEW]: Opening;
-  }
-}
-
 /** What the player has, and no price. */
 const OWNED = 3;
 const manager = EquipmentManager.instance;
 
 /** The gear of the elements: what is worn, how far its places are strengthened, and what lies in the bag. */
-export class ElementEquipView extends BaseView<Opening> {
+export class ElementEquipView extends BaseView {
   backdrop!: Sprite;
   light!: Node;
   money!: AssetComp;
@@ -72,9 +64,7 @@ export class ElementEquipView extends BaseView<Opening> {
   override getHelpBtn(): number {
     return Help.yuansu_equipment_desc;
   }
-  override fromLink([element]: readonly number[]): Opening {
-    return element ? [element] : undefined;
-  }
+  override fromLink(): undefined {}
 
   override addUIBindEvents(): void {
     const { ViewManager } = App;
@@ -115,7 +105,6 @@ export class ElementEquipView extends BaseView<Opening> {
           funId: functions[pageIndex]!,
         }),
       ),
-      Math.max(0, (this.viewData?.[0] ?? 0) - 1),
     );
   }
 

@@ -48,8 +48,10 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     CommonUtils.setNodeSpriteGray(this.badge.node, held < level || !isOpen);
     this.b1.active = level > 1;
     this.b2.active = !!emblemRow(level + 1);
-    this.c1.active = level > 1 && held >= level;
-    this.c2.active = this.b2.active && held > level;
+    // The way to an emblem whose day hasn't come stays dark.
+    const isLit = isOpen && (held === level || EmblemMgr.instance().isUnlock(level + 1));
+    this.c1.active = level > 1 && isLit;
+    this.c2.active = this.b2.active && held > level && isLit;
     this.passed.active = held > level;
     this.lock.active = held < level && isOpen;
     this.dateLab.node.parent!.active = !isOpen;
@@ -61,7 +63,8 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     const manager = EmblemMgr.instance();
     if (!this.mData) return;
     this.initView(this.mData);
-    if (this.mData.level !== emblemLevel() || !manager.takeUnlocking()) return;
+    const { level } = this.mData;
+    if (level !== emblemLevel() || !manager.isUnlock(level) || !manager.takeUnlocking()) return;
     this.scheduleOnce(this.swing, UNLOCK_SECONDS);
   }
   private swing(): void {

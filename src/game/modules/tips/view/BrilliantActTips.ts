@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFG_ActivityFunc } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_BrilliantActFuncEx } from '../../../../config/newCfg/core/CFG_BrilliantActFuncEx';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { Layout } from '../../../../engine/components/Layout';
@@ -41,8 +40,6 @@ export class BrilliantActTips extends BaseView<Place> {
     const { position } = this.viewData;
     const { x, y } = App.tipLayer ? fromWorld(App.tipLayer, position) : position;
     this.itemNode.setPosition(x, y - DROP);
-    // It has done its part as soon as one of its buttons leads somewhere.
-    this.listen(GameEvent.VIEW_SHOW, (view) => view !== this && this.close());
   }
 
   /** A link has no button: then it opens in the middle. */
