@@ -313,24 +313,20 @@ test('a full charge goes off by itself, also over the cancel area', async () => 
   button!.setSkillData(before, 0);
 });
 
-test('an aim takes whom it touches, and rather the one under its middle', () => {
+test('an aim takes the first one under its middle', () => {
   const { range } = screen.node.getComponentInChildren(SkillCom)!;
-  const [beside, under, ...others] = MapManager.curMap!.monsterList;
+  const [first, second, ...others] = MapManager.curMap!.monsterList;
   const { x, y } = hero.position;
   const chain = new VoSkill();
   chain.init(CHAIN_LIGHTNING, 1);
-  const { selectPoint, atkRange } = chain.cfgSkill!;
   const aimAt = (distance: number) => {
-    range!.updateSkillRange(chain, { x: 1, y: 0 }, distance / atkRange);
+    range!.updateSkillRange(chain, { x: 1, y: 0 }, distance / chain.cfgSkill!.atkRange);
     return range!.tempSelectTarget;
   };
-  for (const far of [under!, ...others]) far.setPosition({ x: x - 2000, y });
-  beside!.setPosition({ x: x + 200, y });
-  const { width } = beside!.getCollisionBox();
-  expect(aimAt(200 + width / 2 + selectPoint - 5)).toBe(beside);
-  expect(aimAt(200 + width / 2 + selectPoint + 5)).toBeNull();
-  under!.setPosition({ x: x + 200 + width, y });
-  expect(aimAt(200 + width)).toBe(under);
+  for (const far of others) far.setPosition({ x: x - 2000, y });
+  for (const near of [first!, second!]) near.setPosition({ x: x + 200, y });
+  const { width } = first!.getCollisionBox();
+  expect([aimAt(200), aimAt(200 + width / 2 + 5)]).toEqual([first, null]);
   range!.clearSkillRange();
 });
 

@@ -224,7 +224,7 @@ export const equipment = [
     min_quality: 4,
     min_blessing: 3,
     money_type: [Prop.StarCoin, Prop.Doamin],
-    follow_level: [0, 20, 40, 60, 80, 100],
+    follow_level: [20, 40, 60, 80, 100],
     relicbless: [0, 1, 2, 3, 4, 5],
     record_msg: '交易记录保留7天。',
   }),
@@ -232,7 +232,7 @@ export const equipment = [
     'CFG_AuctionFollow',
     upTo(100).map((id) => ({
       id,
-      recommend: [Math.max(0, 20 * Math.floor(id / 20) - 20), 20 * Math.floor(id / 20) + 20],
+      recommend: [Math.max(20, 20 * Math.floor(id / 20) - 20), 20 * Math.floor(id / 20) + 20],
     })),
   ),
   // What each part of a relic adds to its price: level, quality, blessing, suit.

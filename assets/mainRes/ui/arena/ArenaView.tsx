@@ -40,17 +40,19 @@ const Way = ({ label, icon, slot }: Record<'label' | 'icon', string> & { readonl
 );
 
 type FigureProperties = Omit<Place, 'size'> & { readonly text: string; readonly slot: SlotsOf<Label> };
-/** A number and what it means, at the two ends of a line. */
+/** A number and what it means, at the two ends of a line. Scores have their sign behind them. */
 const Figure = ({
   text,
   width,
   slot,
   color = 'name',
+  isScore = false,
   ...place
-}: FigureProperties & { width: number; color?: 'name' | 'level' }) => (
+}: FigureProperties & { width: number; color?: 'name' | 'level'; isScore?: boolean }) => (
   <node {...place}>
     <Text text={text} look="small" color="note" x={-width / 2} anchor={[0, 0.5]} />
-    <Text look="field" color={color} x={width / 2} anchor={[1, 0.5]} slot={slot} />
+    <Text look="field" color={color} x={width / 2 - (isScore ? 28 : 0)} anchor={[1, 0.5]} slot={slot} />
+    {isScore ? <Picture frame="func-rank" size={[22, 22]} x={width / 2 - 11} /> : null}
   </node>
 );
 
@@ -65,8 +67,8 @@ const enemyCell = prefab(
     <Text look="itemName" color="name" y={170} maxWidth={270} slot={cell.nameLab} />
     <Picture frame="func-power" size={[24, 24]} x={-44} y={-46} />
     <Text look="itemName" x={-26} y={-46} anchor={[0, 0.5]} slot={cell.powerLab} />
-    <Figure text="积分" width={256} y={-78} slot={cell.scoreLab} />
-    <Figure text="胜利可获得" width={256} y={-106} color="level" slot={cell.gainLab} />
+    <Figure text="积分" width={256} isScore y={-78} slot={cell.scoreLab} />
+    <Figure text="胜利可获得" width={256} isScore y={-106} color="level" slot={cell.gainLab} />
     <Button kind="gold" label="挑战" size={[264, 54]} y={-154} slot={cell.fightBtn} />
   </Picture>,
   ArenaSelItem,
@@ -101,7 +103,7 @@ export default prefab(
         <Figure text="排名:" width={290} slot={$.rankLab} />
       </Picture>
       <Picture frame="row" size={[326, 44]} y={-276}>
-        <Figure text="积分:" width={290} color="level" slot={$.scoreLab} />
+        <Figure text="积分:" width={290} isScore color="level" slot={$.scoreLab} />
       </Picture>
     </Panel>
 

@@ -1,10 +1,9 @@
 import type { Point } from '../../../engine/node/space';
 import { MapRoadUtils } from './MapRoadUtils';
 
-/** Column and row of a place, both from 0 in the lower left corner, as players tell each other where they are. */
-export function cellOf({ x, y }: Point): string {
+/** Column and row of a place. Columns begin at 0 on the left, rows at 1 in the lowest one. */
+export function cellOf({ x, y }: Point): Point {
   const roads = MapRoadUtils.instance;
   const cell = roads.getWorldPointByPixel(x, y);
-  const place = roads.getGridPointByWorldPoint(cell.x, cell.y);
-  return `${place.x}, ${place.y - 1}`;
+  return roads.getGridPointByWorldPoint(cell.x, cell.y);
 }

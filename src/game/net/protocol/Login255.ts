@@ -120,7 +120,8 @@ export const receiveLogin = (): Receivers<255> => {
         });
       }
       if (createdAt) player.userInfo.createRoleTime = createdAt;
-      if (!player.userInfo.isBan) App.EventManager.emit(GameEvent.LOGIN_SUCCESS, list);
+      if (player.userInfo.isBan) return;
+      App.EventManager.emit(GameEvent.LOGIN_SUCCESS, list);
       if (Login255.isNewRole) App.SdkManger.report(ReportType.CreateRole);
       Login255.isNewRole = false;
     },

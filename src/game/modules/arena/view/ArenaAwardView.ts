@@ -27,8 +27,12 @@ export class ArenaAwardView extends BaseView<readonly number[] | undefined> {
   override canClickBgClose = true;
 
   protected override start(): void {
-    this.weekBtn.setOnClick(() => this.choose(0), this);
-    this.dailyBtn.setOnClick(() => this.choose(1), this);
+    [this.weekBtn, this.dailyBtn].forEach((button, page) => {
+      button.setOnClick(() => {
+        this.choose(page);
+        this.scrollView.ScrollToTop();
+      }, this);
+    });
     this.rankLab.string = String(ArenaMgr.instance.getRank());
     this.descLab.string = CFG_ArenaBase.getConstants().rule_desc;
     this.choose(this.viewData?.[0] ?? 0);
@@ -38,6 +42,6 @@ export class ArenaAwardView extends BaseView<readonly number[] | undefined> {
   private choose(page: number): void {
     this.weekBtn.checked = !page;
     this.dailyBtn.checked = !!page;
-    this.scrollView.ShowData((page ? CFG_ArenaDailyRankAward : CFG_ArenaWeekRankAward).getList());
+    this.scrollView.UpdateData((page ? CFG_ArenaDailyRankAward : CFG_ArenaWeekRankAward).getList());
   }
 }

@@ -16,7 +16,6 @@ import type { AuctionSort } from './AuctionSort';
 import { gradeChoices } from './showOffer';
 
 const PAGE_SIZE = 10;
-const NONE = -1;
 
 /** Everything on sale, by kind, grade and level. */
 export class AuctionWorld extends BComponent {
@@ -30,7 +29,8 @@ export class AuctionWorld extends BComponent {
 
   private type = 0;
   private quality = 0;
-  private range: readonly [left: number, right: number] = [NONE, NONE];
+  /** It counts once both ends are above 0. */
+  private range: readonly [left: number, right: number] = [0, 0];
   private page = 1;
 
   protected override onLoad(): void {
@@ -67,7 +67,7 @@ export class AuctionWorld extends BComponent {
       isHeld &&
       (!this.type || this.type === itemData.itemType) &&
       itemData.getQuality() >= this.quality &&
-      (left === NONE || (level !== null && level >= left && level <= right)) &&
+      (left <= 0 || right <= 0 || (level !== null && level >= left && level <= right)) &&
       App.TimeManager.getLeftTimeBySerEnd(itemBase.limit_time) > 0
     );
   }

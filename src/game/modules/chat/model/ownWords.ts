@@ -21,9 +21,11 @@ export function ownMessage(text: string): ChatMessage {
   };
 }
 
-/** Where the hero stands, as the corner of the main screen says it. Empty where there is no map. */
+/** Where the hero stands. Empty where there is no map. */
 export function ownPlace(): string {
   const { curMap } = MapManager;
   const scene = CFG_Scene.getOrNull(curMap?.sceneId ?? 0);
-  return scene && curMap?.mainPlayer ? `${App.getLan(scene.name)}[${cellOf(curMap.mainPlayer.node)}]` : '';
+  if (!scene || !curMap?.mainPlayer) return '';
+  const { x, y } = cellOf(curMap.mainPlayer.node);
+  return `${App.getLan(scene.name)}[${x}, ${y}]`;
 }

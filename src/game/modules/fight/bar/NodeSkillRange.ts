@@ -10,7 +10,6 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import type { Unit } from '../../../unit/base/Unit';
 import { Bundles } from '../../../utils/Bundles';
 import { LockTargetController } from '../auto/LockTargetController';
-import { clamp } from '../search/clamp';
 import { RoleSelector } from '../search/RoleSelector';
 
 const RING = 'box_zdjc_jinengfanwei_001';
@@ -80,7 +79,7 @@ export class NodeSkillRange extends Component {
       const way = { x: direction.x * length - from.x, y: direction.y * length - from.y };
       this.lane.setPosition(from.x, from.y);
       this.lane.setSize(Math.hypot(way.x, way.y), val1 || USUAL_WIDTH);
-      this.lane.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI;
+      this.lane.angle = angle;
     } else if (type === SkillRangeWay.FanShaped) {
       const [radius, opening] = [val2 || reach, val1 || USUAL_ANGLE];
       this.show(this.reach, RING, radius);
@@ -93,9 +92,8 @@ export class NodeSkillRange extends Component {
       this.show(this.lane, LANE, 0);
       this.lane.setSize(radius * share, USUAL_WIDTH);
       this.lane.angle = angle;
-      const size = cfgSkill.selectPoint || USUAL_WIDTH;
-      this.show(this.spot, SPOT, size, point);
-      this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, size, skill, hero);
+      this.show(this.spot, SPOT, cfgSkill.selectPoint || USUAL_WIDTH, point);
+      this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
     }
   }
 
@@ -106,21 +104,19 @@ export class NodeSkillRange extends Component {
     part.setPosition(x, y);
   }
 
-  /** Whoever stands under the middle of the spot, else the nearest one whom it touches: a finger is broader than a slime. */
-  private pick({ x, y }: Point, size: number, skill: VoSkill, hero: Unit): void {
+  /** The first one who stands under the middle of the spot. */
+  private pick({ x, y }: Point, skill: VoSkill, hero: Unit): void {
     const isForFriends = skill.isAttachmentSkill() || skill.getSelectTypeIsSelfOrFirend();
-    const side = isForFriends ? SkillTargetType.Friend : SkillTargetType.Enemy;
-    let closest = size;
+    const isFriend = (unit: Unit): boolean =>
+      unit.isHero() && RoleSelector.checkPKMode(hero.data.handler, unit, SkillTargetType.Friend);
     for (const unit of MapManager.curMap?.entityMap.values() ?? []) {
-      if (!unit.isValidUnit() || unit.isDie() || unit === hero || RoleSelector.getIsUnattackable(unit)) continue;
+      if (!unit.isValidUnit() || unit.isDie() || unit === hero) continue;
       const box = unit.getCollisionBox();
-      const away = Math.hypot(x - clamp(x, box.x, box.x + box.width), y - clamp(y, box.y, box.y + box.height));
-      if (away >= closest) continue;
-      if ((isForFriends && !unit.isHero()) || !RoleSelector.checkPKMode(hero.data.handler, unit, side)) continue;
+      const isUnder = x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height;
+      if (!isUnder || RoleSelector.getIsUnattackable(unit) || (isForFriends && !isFriend(unit))) continue;
       this.tempSelectTarget = unit;
-      closest = away;
+      return unit.showLockTargetComp(true);
     }
-    this.tempSelectTarget?.showLockTargetComp(true);
   }
 
   clearSkillRange(): void {

@@ -247,8 +247,8 @@ export class SkillNCasting {
   onCastNormal(report: SkillReport, caster: Unit, target: Aim | null, skill: VoSkill): void {
     if (!isUnit(target) || !target.isValidUnit() || !skill.isLockTargetSkill())
       return this.onCastSkill(report, caster, target, skill);
-    this.hit(report, [target]);
     this.lockOn([target]);
+    this.hit(report, [target]);
   }
 
   /** Hits whoever is in its shape. */

@@ -66,7 +66,8 @@ export class RadarMap extends BComponent {
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return;
     const name = CFG_Scene.getOrNull(MapManager.curMapId)?.name ?? '';
-    this.posLab.string = `${name}:(${cellOf(hero.node).replace(' ', '')})`;
+    const cell = cellOf(hero.node);
+    this.posLab.string = `${name}:(${cell.x},${cell.y - 1})`;
     const { x, y } = this.miniMap.heroNode;
     this.miniMap.node.setPosition(-x, -y);
   }

@@ -17,8 +17,7 @@ beforeAll(() => {
 
 test('texts that rise while the map ends give their prefab back', async () => {
   const layer = stage.root.addChild(new Node('layer'));
-  const box = { x: 0, y: 0, width: 1, height: 1 };
-  const place = () => ({ x: 0, y: 0, clip: 0, box });
+  const place = () => ({ x: 0, y: 0, clip: 0 });
   for (let i = 0; i < 3; i++)
     FloatingBoard.instance.submit({ type: 1, prefab: PREFAB, place, layer: () => layer, write() {} });
   await vi.waitFor(() => expect(layer.children).toHaveLength(3));

@@ -1,6 +1,6 @@
 import { Animation } from '../../../../../engine/components/Animation';
 import type { Node } from '../../../../../engine/node/Node';
-import type { Box, Point } from '../../../../../engine/node/space';
+import type { Point } from '../../../../../engine/node/space';
 import { LoadUtils } from '../../../../../framework/assets/LoadUtils';
 import { framework } from '../../../../../framework/Framework';
 
@@ -13,23 +13,16 @@ const SCALE = 0.8;
 export interface FlyStart extends Point {
   /** To which side it flies. */
   readonly clip: number;
-  /** What it covers. */
-  readonly box: Box;
 }
 
 export interface FlyRequest {
   readonly type: number;
   readonly prefab: string;
-  /** Asked when the text starts, since it may have waited. `taken` is what other texts cover. */
-  readonly place: (taken: readonly Box[]) => FlyStart;
+  /** Asked when the text starts, since it may have waited. */
+  readonly place: () => FlyStart;
   /** Nothing when whoever it belongs to has gone. */
   readonly layer: () => Node | null;
   readonly write: (text: Node) => void;
-}
-
-interface Shown {
-  readonly prefab: string;
-  readonly box: Box;
 }
 
 interface Kind {
@@ -42,7 +35,8 @@ export class FloatingBoard {
   static readonly instance = new FloatingBoard();
   private readonly kinds = new Map<number, Kind>();
   private readonly spare = new Map<string, Node[]>();
-  private readonly shown = new Map<Node, Shown>();
+  /** With their prefabs. */
+  private readonly shown = new Map<Node, string>();
 
   submit(request: FlyRequest): void {
     const kind = this.kindOf(request.type);
@@ -67,8 +61,8 @@ export class FloatingBoard {
       kind.shown--;
       return this.next(kind);
     }
-    const { x, y, clip: side, box } = request.place([...this.shown.values()].map((one) => one.box));
-    this.shown.set(node, { prefab, box });
+    const { x, y, clip: side } = request.place();
+    this.shown.set(node, prefab);
     node.active = true;
     node.setPosition(x, y);
     node.scale = SCALE;
@@ -100,7 +94,7 @@ export class FloatingBoard {
 
   /** The map is gone, and its layers with it. */
   clear(): void {
-    for (const [node, { prefab }] of this.shown) {
+    for (const [node, prefab] of this.shown) {
       framework.timer.clearAll(node);
       node.destroy();
       LoadUtils.releaseAsset(prefab);

@@ -1,5 +1,4 @@
 import type { Node } from '../../../../../engine/node/Node';
-import type { Box } from '../../../../../engine/node/space';
 import { Logger } from '../../../../../framework/log/Logger';
 import { UserController } from '../../../../control/UserController';
 import { MapManager } from '../../../../map/MapManager';
@@ -10,7 +9,6 @@ import type { FloatingText as Texts } from '../../../../unit/fight/fight';
 import { StringUtils } from '../../../../utils/StringUtils';
 import { CommonIconLabelComp } from '../../../commonComp/CommonIconLabelComp';
 import { FloatingBoard, type FlyStart } from './FloatingBoard';
-import { freePlace } from './freePlace';
 import { HpChangeLabel } from './HpChangeLabel';
 import { lettersOf, WORD_ALONE } from './letters';
 import { TEXT_KINDS, type TextKind } from './textKinds';
@@ -46,7 +44,7 @@ export class FloatingText implements Texts {
     FloatingBoard.instance.submit({
       type,
       prefab: kind.prefab,
-      place: (taken) => placeOf(unit, kind, count, taken),
+      place: () => placeOf(unit, kind, count),
       layer: () => (this.isGone || !unit.isValidUnit() ? null : (MapManager.curMap?.infoFlyLabLayer ?? null)),
       write: (node) => write(node, kind, { value, element, icon, text, mode }),
     });
@@ -58,30 +56,15 @@ export class FloatingText implements Texts {
   }
 }
 
-/** The eyes and all above them, as a share of the body. */
-const FACE = 0.5;
-/** Whoever stands further away isn't covered by a text. */
-const NEAR = 250;
-
-/** Beside the unit or over it, where no face is covered. Each second text flies to the other side. */
-function placeOf(unit: Unit, { height, rooms, isFromLeft }: TextKind, count: number, taken: readonly Box[]): FlyStart {
+/** Each second text flies to the other side. */
+function placeOf(unit: Unit, { height, isFromLeft }: TextKind, count: number): FlyStart {
   const [x, y] = PLACES[count % PLACES.length]!;
-  const { x: left, y: feet } = unit.position;
-  // Two texts over each other can't be read. That is worse than a text on a face.
-  const covered = [...taken, ...taken];
-  for (const other of MapManager.curMap?.entityMap.values() ?? []) {
-    if (!other.isValidUnit() || Math.abs(other.position.x - left) > NEAR || Math.abs(other.position.y - feet) > NEAR)
-      continue;
-    const face = other.getCollisionBox();
-    face.y += face.height * (1 - FACE);
-    face.height *= FACE;
-    covered.push(face);
-  }
-  const turns = (count + (isFromLeft ? 1 : 0)) % rooms.length;
-  const sides = turns ? [...rooms].reverse() : rooms;
-  const at = { x: left + x, y: feet + unit.getBodyHeight() * height + y };
-  const { room, ...place } = freePlace(at, sides, covered);
-  return { ...place, clip: turns ? rooms.length - 1 - room : room };
+  const { position } = unit;
+  return {
+    x: position.x + x,
+    y: position.y + unit.getBodyHeight() * height + y,
+    clip: (count + (isFromLeft ? 1 : 0)) % 2,
+  };
 }
 
 interface Words {

@@ -1,19 +1,10 @@
 import { FloatingTextType } from '../../../../unit/fight/FloatingTextType';
 import { Bundles } from '../../../../utils/Bundles';
-import type { TextRoom } from './freePlace';
-
-/** Where the clips of the prefabs carry a text: to the right or to the left of a unit, or over it. */
-const BESIDE: readonly TextRoom[] = [
-  { x: 76, y: 40, width: 64, height: 36 },
-  { x: -76, y: 40, width: 64, height: 36 },
-];
-const OVER: readonly TextRoom[] = [{ x: 0, y: 70, width: 150, height: 44 }];
 
 export interface TextKind {
   /** Of the body: 0 at the feet, 1 over the head. */
   readonly height: number;
   readonly prefab: string;
-  readonly rooms: readonly TextRoom[];
   /** So that health won doesn't lie on health lost. */
   readonly isFromLeft?: boolean;
   /** What stands beside the number. */
@@ -30,13 +21,11 @@ export interface TextKind {
 const number = (height: number, more?: Partial<TextKind>): TextKind => ({
   height,
   prefab: `${Bundles.COMMON}HpChangeNode`,
-  rooms: BESIDE,
   ...more,
 });
 const strong = (word: string, prefab = 'typeHpChangeNode2'): TextKind => ({
   height: 1,
   prefab: `${Bundles.COMMON}${prefab}`,
-  rooms: OVER,
   word,
   isStrong: true,
 });
@@ -44,14 +33,12 @@ const kill = (word: string): TextKind => strong(word, 'typeHpChangeNode');
 const healing: TextKind = {
   height: 0.5,
   prefab: `${Bundles.COMMON}addHpNode`,
-  rooms: BESIDE,
   isFromLeft: true,
   sign: '+',
 };
 const words: TextKind = {
   height: 1,
   prefab: `${Bundles.COMMON}FightDodge`,
-  rooms: OVER,
   icons: `${Bundles.COMMON}propIcon/`,
 };
 
@@ -60,14 +47,13 @@ export const TEXT_KINDS: Readonly<Record<FloatingTextType, TextKind>> = {
   [FloatingTextType.heal]: healing,
   [FloatingTextType.miss]: { ...strong('闪避'), height: 0, isStrong: false },
   [FloatingTextType.crit]: strong('暴击'),
-  [FloatingTextType.exp]: { height: 1, prefab: `${Bundles.COMMON}ExpChangeNode`, rooms: BESIDE, sign: '+' },
+  [FloatingTextType.exp]: { height: 1, prefab: `${Bundles.COMMON}ExpChangeNode`, sign: '+' },
   [FloatingTextType.collect]: number(0.5, { isAlways: true }),
   [FloatingTextType.drop]: number(0, { isAlways: true }),
   [FloatingTextType.suck]: healing,
   [FloatingTextType.buff]: {
     height: 1,
     prefab: `${Bundles.COMMON}addBuffNode`,
-    rooms: OVER,
     icons: Bundles.BUFF_CION,
   },
   [FloatingTextType.withIcon]: words,
