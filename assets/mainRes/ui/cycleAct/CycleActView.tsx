@@ -23,7 +23,7 @@ export default prefab(
     <Picture name="time" frame="toast" size={[264, 36]} nodeSlot={$.timePlate}>
       <node name="left">
         <RichText size={20} outline={[3, 0]} slot={time.lab} />
-        <CustomTimeLab timeShowHour slot={$.countdownLab} />
+        <CustomTimeLab slot={$.countdownLab} />
       </node>
     </Picture>
     <Rich name="words" look="field" color="name" align="center" slot={$.descLab} />

@@ -1,4 +1,4 @@
-import { Cost, Crest, IconButton, ItemCells, List, Picture, Stamp, Text } from '#kit';
+import { Cost, Crest, IconButton, ItemCells, List, Stamp, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -14,7 +14,6 @@ const CARD = [264, 560] as const;
 const card = prefab(
   <node name="sponsorItem" size={[CARD[0], CARD[1] + 20]}>
     <SponsorItem />
-    <Picture name="glow" frame="lamp-glow" size={[CARD[0] * 1.5, CARD[1] * 1.25]} nodeSlot={item.glow} />
     <FaceCard size={CARD} plateY={-46} slot={item.face}>
       <ItemCells size={[CARD[0] - 30, 76]} gap={12} y={-120} slot={item.awards} />
       <Cost x={26} y={-181} slot={item.cost} />

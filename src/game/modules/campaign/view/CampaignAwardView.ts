@@ -68,7 +68,6 @@ export class CampaignAwardView extends BaseView<readonly [tab: number] | undefin
     for (const part of [this.list.node, this.list.view]) part.height = TOP - lowest;
     this.list.node.y = (TOP + lowest) / 2;
     this.list.ShowData(rows());
-    this.showOwn();
     if (ranking) Spark104.requestRank(ranking);
   }
 

@@ -37,8 +37,9 @@ export class CampaignMainView extends BaseView<readonly [cell: number]> {
     CampaignMgr.instance.playLoginAnim();
   }
   protected override start(): void {
-    showMoney([this.energy], [Prop.sparkExpeditionEnergy]);
     this.page = CampaignMgr.instance.gameId > 0 ? Page.War : Page.Rest;
+    if (this.page === Page.War) showMoney([this.energy], [Prop.sparkExpeditionEnergy]);
+    else this.energy.initByVo(null);
     this.viewStack.showView(this.page);
   }
 }

@@ -6,7 +6,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { showBest } from '../../commonComp/RankHeroItem';
-import { holderOf, Ranking, rankingOf } from '../model/ranks';
+import { Ranking, rankingOf } from '../model/ranks';
 import type { CampaignRankItem, RankPlace } from './CampaignRankItem';
 
 declare module '../../../../config/ViewConst' {
@@ -53,7 +53,7 @@ export class CampaignRankView extends BaseView<readonly [tab: number] | undefine
     showBest(
       this.places,
       this.rankHero,
-      best.map((user) => user && holderOf(kind, user) && user.acModel),
+      best.map((user) => user?.actorBase && user.acModel),
     );
     this.own.setMyInfo(kind);
   }

@@ -3,7 +3,6 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
-import type { ViewParams } from '../../../../manager/views/View';
 import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
@@ -64,9 +63,6 @@ export class ShopView extends BaseView<Opening> {
   }
   override getHelpBtn(): number {
     return Help.shop_desc1;
-  }
-  override getViewParams(): ViewParams {
-    return this.pages.currentIndex;
   }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers as Opening;

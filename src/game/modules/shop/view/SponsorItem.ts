@@ -38,8 +38,6 @@ export function sponsorFace({ id, consume, dressId }: CFG_Sponsor, text: string,
 /** A card with a privilege, and with a title or a follower. */
 export class SponsorItem extends ItemBase<CFG_Sponsor> {
   face!: OfferFace;
-  /** Around a card that can be woken now. */
-  glow!: Node;
   awards!: CellRow<bagItem>;
   cost!: AssetComp;
   btn!: UIButton;
@@ -55,7 +53,6 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     const isActive = isSponsorActive(card.id - 1);
     const isDue = isSponsorRedPoint(card);
     this.face.UpdateItem(sponsorFace(card, card.desc, card.offset));
-    this.glow.active = isDue;
     this.doneNode.active = isActive;
     this.btn.node.active = !isActive;
     showButtonKind(this.btnFace, isDue ? 'gold' : 'plain');
