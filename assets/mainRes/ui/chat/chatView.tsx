@@ -1,4 +1,4 @@
-import { Button, CloseArea, FILL, Head, IconButton, List, Panel, Picture, Text } from '#kit';
+import { Button, CloseArea, FILL, Head, IconButton, List, Panel, Picture, TapArea, Text } from '#kit';
 import { EditBox } from '#src/engine/components/EditBox';
 import { Layout } from '#src/engine/components/Layout';
 import { RichText } from '#src/engine/components/RichText';
@@ -81,6 +81,32 @@ export default prefab(
     <Widget margins={FILL} />
     <ChatView />
     <CloseArea />
+    {/* Below the window: a tap beside both closes it. */}
+    <node name="picker" size={[1366, 768]} active={false}>
+      <Widget margins={FILL} />
+      <ChatSmallPanel slot={$.panel} />
+      <TapArea isSilent slot={panel.closeBtn} />
+      <node size={[0, 768]}>
+        <Widget margins={{ left: 0, centerY: 0 }} />
+        <Panel kind="window" size={[430, 386]} x={998} y={-178}>
+          <TouchBlock />
+          <node name="emojiTabs" y={158} slot={panel.emojiTabs}>
+            <PickerTab label="表情" x={-150} slot={panel.emojiBtn} />
+            <PickerTab label="大表情" x={-38} slot={panel.bigEmojiBtn} />
+            <PickerTab label="特殊" x={74} />
+          </node>
+          <node name="bagTabs" y={158} slot={panel.bagTabs}>
+            <PickerTab label="角色" x={-150} slot={panel.wornBtn} />
+            <PickerTab label="背包" x={-38} slot={panel.bagBtn} />
+          </node>
+          <Panel kind="well" size={[410, 306]} y={-28}>
+            <List cell={emojiCell([58, 58], 0.8)} size={GRID} columns={6} gap={8} slot={panel.emojList} />
+            <List cell={emojiCell([196, 92], 0.8)} size={GRID} columns={2} gap={8} slot={panel.bigEmojList} />
+            <List cell={bagCell} size={GRID} columns={4} gap={14} empty="什么也没有" slot={panel.bagList} />
+          </Panel>
+        </Panel>
+      </node>
+    </node>
     <node name="left" size={[0, 768]}>
       <Widget margins={{ left: 0, centerY: 0 }} />
       <Panel kind="window" size={[712, 740]} x={370}>
@@ -131,25 +157,6 @@ export default prefab(
           empty="还没有私聊"
           slot={friends.list}
         />
-      </Panel>
-      <Panel kind="window" size={[430, 386]} x={998} y={-178} active={false}>
-        <TouchBlock />
-        <ChatSmallPanel slot={$.panel} />
-        <node name="emojiTabs" y={158} slot={panel.emojiTabs}>
-          <PickerTab label="表情" x={-150} slot={panel.emojiBtn} />
-          <PickerTab label="大表情" x={-38} slot={panel.bigEmojiBtn} />
-          <PickerTab label="特殊" x={74} />
-        </node>
-        <node name="bagTabs" y={158} slot={panel.bagTabs}>
-          <PickerTab label="角色" x={-150} slot={panel.wornBtn} />
-          <PickerTab label="背包" x={-38} slot={panel.bagBtn} />
-        </node>
-        <IconButton frame="button-close" size={[38, 38]} x={184} y={160} slot={panel.closeBtn} />
-        <Panel kind="well" size={[410, 306]} y={-28}>
-          <List cell={emojiCell([58, 58], 0.8)} size={GRID} columns={6} gap={8} slot={panel.emojList} />
-          <List cell={emojiCell([196, 92], 0.8)} size={GRID} columns={2} gap={8} slot={panel.bigEmojList} />
-          <List cell={bagCell} size={GRID} columns={4} gap={14} empty="什么也没有" slot={panel.bagList} />
-        </Panel>
       </Panel>
     </node>
   </node>,

@@ -75,7 +75,7 @@ export const Input = ({
 
 const SIZE = [706, 66] as const;
 
-/** A guild in a list. `asks`: with what it asks of applicants. */
+/** A guild in a list. `asks`: with its leader and what it asks of applicants. */
 const guildRow = (asks: boolean) =>
   prefab(
     <node name="guild" size={SIZE}>
@@ -83,8 +83,10 @@ const guildRow = (asks: boolean) =>
       <Picture frame="row" size={SIZE} />
       <Picture frame="row-selected" size={SIZE} active={false} nodeSlot={row.selectBg} />
       <Flag height={54} x={-317} slot={row.flag} />
-      <Text look="toast" color="name" x={-279} y={11} anchor={LEFT} maxWidth={200} slot={row.nameLab} />
-      <Text look="tiny" color="note" x={-279} y={-15} anchor={LEFT} maxWidth={200} slot={row.leaderLab} />
+      <Text look="toast" color="name" x={-279} y={asks ? 11 : 0} anchor={LEFT} maxWidth={200} slot={row.nameLab} />
+      {asks ? (
+        <Text look="tiny" color="note" x={-279} y={-15} anchor={LEFT} maxWidth={200} slot={row.leaderLab} />
+      ) : null}
       <Text color="level" x={asks ? 2 : 40} slot={row.levelLab} />
       <Text color="name" x={asks ? 132 : 220} slot={row.memberLab} />
       {asks ? <Text x={274} slot={row.limitLab} /> : null}

@@ -9,7 +9,7 @@ declare module '../../../neighbours' {
   interface Neighbours {
     ChatManager: {
       /** A line of the game itself. */
-      addSystemLine(text: Markup, options: { readonly isPersonal: boolean }): void;
+      addSystemLine(text: Markup): void;
       clearChatDataByChannel(channel: number): void;
       hasAnyFriendUnread(): boolean;
       /** 0 for nobody. */

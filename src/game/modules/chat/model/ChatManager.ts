@@ -38,15 +38,8 @@ export interface ChatMessage {
   /** In the server's seconds. */
   readonly tick: number;
   readonly isSystem?: boolean;
-  /** Nobody else was told. */
-  readonly isPersonal?: boolean;
 }
 
-interface LineOptions {
-  readonly tick?: number;
-  readonly isSilent?: boolean;
-  readonly isPersonal?: boolean;
-}
 /** Messages that each list remembers, unless the tables say otherwise. */
 const MOST = 50;
 
@@ -85,11 +78,8 @@ export class ChatManager {
   }
 
   /** The game itself speaks. */
-  addSystemLine(
-    text: Markup,
-    { tick = App.TimeManager.serverTime || 0, isSilent = false, isPersonal = false }: LineOptions = {},
-  ): void {
-    this.addChatData({ channel: ChannelType.System, text, tick, isSystem: true, isPersonal }, isSilent);
+  addSystemLine(text: Markup, tick = App.TimeManager.serverTime || 0, isSilent = false): void {
+    this.addChatData({ channel: ChannelType.System, text, tick, isSystem: true }, isSilent);
   }
 
   /** The player's own words to a friend: the server doesn't send them back. */
@@ -186,11 +176,10 @@ export class ChatManager {
     this.unread.clear();
     this.openFriend = 0;
   }
-  /** The server tells it again. What concerns the player alone it doesn't: that stays. */
+  /** The server tells it again. Private words it doesn't: they stay. */
   clearPublicData(): void {
     this.channels.clear();
-    this.all = this.all.filter(({ channel, isPersonal }) => channel === ChannelType.Friend || isPersonal);
-    for (const line of this.all) if (line.isPersonal) add(listOf(this.channels, line.channel), line);
+    this.all = this.all.filter(({ channel }) => channel === ChannelType.Friend);
   }
   /** What was said there stays among all the rest. */
   clearChatDataByChannel(channel: number): void {

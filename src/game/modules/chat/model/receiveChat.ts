@@ -91,7 +91,7 @@ export const receiveChat = (): Receivers<7> => ({
     if (!list.length) return;
     for (const single of list) {
       const tip = readTip(single);
-      if (tip && tip.places & ttChatWindow) store().addSystemLine(tip.text, { tick: single.tick, isSilent: true });
+      if (tip && tip.places & ttChatWindow) store().addSystemLine(tip.text, single.tick, true);
     }
     settle();
   },

@@ -7,13 +7,13 @@ import { fitsLevel, roomOf } from '../model/joining';
 
 const GREY = 0x838790;
 
-/** A guild in a list. Where players look for one, it also says what it asks for. */
+/** A guild in a list. Where players look for one, it also says who leads it and what it asks for. */
 export class GuildApplyItem extends ItemBase<GuildApplyVo> {
   flag!: GuildFlagItem;
   nameLab!: Label;
-  leaderLab!: Label;
   levelLab!: Label;
   memberLab!: Label;
+  leaderLab: Label | null = null;
   limitLab: Label | null = null;
 
   override UpdateItem(guild: GuildApplyVo, index = 0): void {
@@ -21,9 +21,9 @@ export class GuildApplyItem extends ItemBase<GuildApplyVo> {
     const { guildLvLimit: limit } = guild;
     this.flag.setData(guild.guildFlagColor, guild.guildFlagIcon);
     this.nameLab.string = guild.guildName;
-    this.leaderLab.string = guild.leaderName;
     this.levelLab.string = `${guild.guildLv}`;
     this.memberLab.string = `${guild.guildMember}/${roomOf(guild)}`;
+    if (this.leaderLab) this.leaderLab.string = guild.leaderName;
     if (!this.limitLab) return;
     this.limitLab.string = limit ? `≥${limit}级` : '无';
     this.limitLab.node.color = !limit ? GREY : fitsLevel(guild) ? ColorUtils.GREEN : ColorUtils.RED;

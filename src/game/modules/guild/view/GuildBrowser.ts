@@ -27,6 +27,7 @@ export class GuildBrowser extends BasePage {
   idLab!: Label;
   memberLab!: Label;
   recruitLab!: RichTextEx;
+  leaderLab: Label | null = null;
   shown: readonly GuildApplyVo[] = [];
   selected: GuildApplyVo | null = null;
 
@@ -76,5 +77,6 @@ export class GuildBrowser extends BasePage {
     this.idLab.string = `ID：${guild.guildId}`;
     this.memberLab.string = `${guild.guildMember}/${roomOf(guild)}`;
     this.recruitLab.string = styled(guild.recruit);
+    if (this.leaderLab) this.leaderLab.string = guild.leaderName;
   }
 }

@@ -1,6 +1,5 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { toWorld } from '../../../../engine/node/space';
@@ -45,7 +44,6 @@ export class GuildMemberInfoView extends BaseView<Opening> {
     this.btnAppoint.setOnClick(this.appoint, this);
     this.btnTransfer.setOnClick(this.transfer, this);
     this.btnKick.setOnClick(this.kick, this);
-    this.redrawOn([GameEvent.GUILD_MEMBER_LIST_CHANGE], this.updateInfo);
     this.updateInfo();
   }
 

@@ -14,7 +14,6 @@ export class IdleAddTimeView extends BaseView {
   addTimeLab!: RichTextEx;
   list!: VirtualViewList<LongerTask>;
   override showMask = true;
-  override canClickBgClose = true;
 
   protected override start(): void {
     const total = ownNumber(Prop.hangUpTotalTime);

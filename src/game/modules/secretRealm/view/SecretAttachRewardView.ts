@@ -28,7 +28,6 @@ export class SecretAttachRewardView extends BaseView<Gains> {
   running!: Node;
   list!: VirtualViewList<VoItemData>;
   override showMask = true;
-  override canClickBgClose = true;
 
   protected override start(): void {
     const { items = [], time = 0 } = this.viewData ?? {};

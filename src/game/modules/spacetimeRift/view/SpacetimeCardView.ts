@@ -39,7 +39,6 @@ export class SpacetimeCardView extends BaseView {
     this.quitBtn.setOnClick(this.quit, this);
     this.listen(GameEvent.SPACETIME_REW_CARD, this.refreshView);
     this.listen(GameEvent.SPACETIME_REW_CARD_UPDATE, this.updateCards);
-    this.listen(GameEvent.SPACETIME_FUBEN, this.showTime);
     const amount = CFG_TeamdungeonBase.getOrign()?.award_item_num ?? 0;
     const columns = Math.min(amount, COLUMNS);
     const rows = Math.ceil(amount / COLUMNS);

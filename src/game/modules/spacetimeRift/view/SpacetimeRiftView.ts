@@ -6,6 +6,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ownNumber } from '../../../../manager/ownNumber';
@@ -72,6 +73,7 @@ export class SpacetimeRiftView extends BaseView {
     this.enterBtn.setOnClick(this.enter, this);
     this.matchBtn.setOnClick(() => request(() => rift.match(this.floor), 's_team_dungeon_match_13'), this);
     this.helpBtn.setOnClick(this.switchHelp, this);
+    this.libRews.SetItemAppearAnimation(FADE_IN);
     this.tabs.onSelectionChanged = ({ floor }) => {
       this.floor = floor;
       this.updateContent();

@@ -13,6 +13,7 @@ import { ImgPathMgr } from '../../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
+import { StringUtils } from '../../../../utils/StringUtils';
 import type { Flash } from '../../../commonComp/Flash';
 import type { ShapeLayout } from '../../../commonComp/ShapeLayout';
 import { GuideMgr } from '../../../guide/model/GuideMgr';
@@ -131,7 +132,9 @@ export class BoxBagGridCell extends BComponent {
     const right = shape.at(-1)!.lastIndexOf(1) + 1;
     this.valueLab.node.setPosition(right * SIZE - 6, 14);
     const isCollectible = row.type === AbyssItemType.Collection;
-    this.valueLab.string = isCollectible ? '藏品' : String(bags.rewardOf(row, quality)?.count ?? '');
+    const reward = bags.rewardOf(row, quality);
+    const worth = reward ? StringUtils.formatCurrencyKM(reward.count, 2) : '';
+    this.valueLab.string = isCollectible ? '藏品' : worth;
   }
 
   /** The middle of its rectangle. */
