@@ -89,15 +89,16 @@ beforeEach(() => {
 test('a button comes with its feature, stays what it is, and can be folded away', async () => {
   const bar = ActivityCom.instance!;
   const shop = () => bar.findBtnByFuncId(SHOP);
+  const news = (): void => App.EventManager.emitEvent(GameEvent.ACHIEVE_UPDATE, []);
   const { isHide } = ConditionStd;
   const hidden = vi.spyOn(ConditionStd, 'isHide').mockImplementation((id) => id === SHOP || isHide(id));
-  change(Prop.QuestId, 8);
+  news();
   await until(() => !shop());
   hidden.mockRestore();
-  change(Prop.QuestId, 9);
+  news();
   const button = await until(shop);
   expect(button.activeInHierarchy).toBe(true);
-  change(Prop.QuestId, 10);
+  news();
   await pass(0.1);
   expect(shop()).toBe(button);
   tap(bar.btnRight.node);

@@ -62,6 +62,8 @@ export function remove(actor: Actor, gone: readonly Mail[]): void {
   const box = mailOf(actor);
   box.mails = box.mails.filter((mail) => !gone.includes(mail));
   if (gone.length) tell(actor, gameProto.s_del_mail_2, { ids: gone.map(({ series }) => series) });
+  // He looks for letters that wait only when some come.
+  if (gone.some(({ state }) => state === MS_UnRead)) tell(actor, gameProto.s_push_mail_1, { mails: [] });
 }
 
 /**

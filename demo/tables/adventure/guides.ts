@@ -38,6 +38,9 @@ const CORNERS: Readonly<Record<string, readonly number[]>> = {
   ),
 };
 
+/** Words about what lies near the edge of the screen stand further in. */
+const INWARDS: Readonly<Record<string, number>> = { mainTaskCom: 24, heroItem_2: 68, upStartBtn: -18 };
+
 /** It begins with its first step, or in any of its windows that the player has opened by himself. */
 const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[]): Guide[] =>
   steps.map(([view, target, txt = ''], i) => ({
@@ -47,7 +50,7 @@ const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[])
     view,
     target,
     txt,
-    txtPos: txt ? [0, 120] : [],
+    txtPos: txt ? [INWARDS[target] ?? 0, 120] : [],
     txtDir: ARROW_DOWN,
     fingerPos: [...(CORNERS[target] ?? FINGER)],
     delay: 0,

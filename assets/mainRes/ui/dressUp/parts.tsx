@@ -26,7 +26,9 @@ const dressCell = (hasName: boolean) =>
         </node>
         <Locked size={SIZE} slot={cell.lock} />
         <Picture name="chosen" frame="cell-selected" size={[100, 100]} active={false} nodeSlot={cell.selectIcon} />
-        <CornerTag name="inUse" x={-26} y={33} active={false} nodeSlot={cell.inUse} slot={cell.inUseLab} />
+        {hasName ? null : (
+          <CornerTag name="inUse" x={-26} y={33} active={false} nodeSlot={cell.inUse} slot={cell.inUseLab} />
+        )}
         <Picture name="dot" frame="red-dot" x={38} y={38} active={false} nodeSlot={cell.redPoint} />
       </node>
       {hasName ? (

@@ -31,13 +31,7 @@ export const email = {
     }),
   },
   dots: () => [
-    // The last event is also about one that nobody has read in time.
-    dot('EMAIL', 'NAV', () => mails.allMailRed(), [
-      'UPDATE_MAIL_LIST',
-      'UPDATE_MAIL_RED_RED',
-      'UPDATE_MAIL_REWARD',
-      'MAIL_DEL',
-    ]),
+    dot('EMAIL', 'NAV', () => mails.allMailRed(), ['UPDATE_MAIL_LIST', 'UPDATE_MAIL_RED_RED', 'UPDATE_MAIL_REWARD']),
   ],
   // The server sends all letters whenever he enters the game, also after a lost connection.
   hears: { CREATE_ROLE_SUCCESS: () => mails.clearAllMail() },

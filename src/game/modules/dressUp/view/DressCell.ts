@@ -11,7 +11,7 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
 import { canGrow, type DressEntry, starOf } from '../model/looks';
 
-const CHANGES = [Prop.TitleId, Prop.DressUpHead, Prop.DressUpHero, Prop.CREATURE_WeaponId] as const;
+const WORN = [Prop.TitleId, Prop.DressUpHead] as const;
 
 /** Somebody or something that can be dressed, or one of the looks for it. */
 export class DressCell extends ItemBase<DressEntry> {
@@ -23,16 +23,16 @@ export class DressCell extends ItemBase<DressEntry> {
   starNode!: Node;
   starBg!: ResSprite;
   starLab!: Label;
-  inUse!: Node;
-  inUseLab!: Label;
+  /** Not on the looks of a hero or a weapon. */
+  inUse: Node | null = null;
+  inUseLab: Label | null = null;
   redPoint!: Node;
   nameLab: QualityLabel | null = null;
 
   protected override onLoad(): void {
     this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
     this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.refresh);
-    this.listen(GameEvent.DRESSUP_WEAPON_CHANGE, this.refresh);
-    this.listenOwn(CHANGES, this.refresh);
+    this.listenOwn(WORN, this.refresh);
   }
 
   override UpdateItem(entry: DressEntry, index = 0): void {
@@ -40,7 +40,7 @@ export class DressCell extends ItemBase<DressEntry> {
     this.node.name = `dress_${entry.id}`;
     this.bg.setSpriteFrame(`${Bundles.COMMON}commonDb`, `box_wpg_${StringUtils.getIdStr(entry.quality, 3)}`);
     this.imag.setSpriteFrame(entry.icon);
-    this.inUseLab.string = entry.inUse;
+    if (this.inUseLab) this.inUseLab.string = entry.inUse;
     this.nameLab?.setName(entry.name, entry.quality);
     this.refresh();
   }
@@ -52,7 +52,7 @@ export class DressCell extends ItemBase<DressEntry> {
     const star = entry.name ? starOf(entry.id) : 0;
     this.lock.active = !isHave;
     CommonUtils.setNodeSpriteGray(this.face, !isHave);
-    this.inUse.active = entry.isInUse();
+    if (this.inUse) this.inUse.active = entry.isInUse();
     this.starNode.active = star > 0;
     if (star) this.starBg.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(star)));
     this.starLab.string = `${star}`;

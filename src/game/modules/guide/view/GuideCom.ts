@@ -191,10 +191,9 @@ export class GuideCom extends BComponent implements GuideOverlay {
   private setText({ txt, txtPos: [x = 0, y = 0, turn = 1], txtDir }: CFG_GuideEx): void {
     this.lab.string = txt;
     const bubble = this.guideTxtNode;
-    const most = this.node.width / 2 - bubble.width / 2 - MARGIN;
-    bubble.setPosition(Math.min(most, Math.max(-most, this.targetPos.x + x)), this.targetPos.y + y);
+    bubble.setPosition(this.targetPos.x + x, this.targetPos.y + y);
     // Turned twice, the words can be read.
-    this.guideTxtNode.scaleX = this.lab.node.scaleX = turn || 1;
+    bubble.scaleX = this.lab.node.scaleX = turn || 1;
     this.arrows.forEach((arrow, i) => {
       arrow.active = i + 1 === txtDir;
     });

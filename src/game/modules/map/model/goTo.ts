@@ -8,15 +8,17 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 
 export { CELL };
 
-/** Sends the hero to a place that the player has pointed at on a map. He mounts first if he can. */
-export function goTo(place: Point): void {
+/** Sends the hero to a place that the player has pointed at on a map, on his mount if he can. True if he is on his way. */
+export function goTo(place: Point): boolean {
   const map = MapManager.curMap;
   const hero = map?.mainPlayer;
-  if (!hero || hero.isDie() || GameController.instance.checkSecretRealmAutoExcute(true)) return;
+  if (!hero || hero.isDie() || GameController.instance.checkSecretRealmAutoExcute(true)) return false;
   if (PrivilegeMgr.instance.canFingerPos() && map.fbId <= 0) {
     hero.stopNavMove();
-    return Misc15.sendFingerTel(map.sceneId, Math.floor(place.x / CELL), Math.floor(place.y / CELL));
+    Misc15.sendFingerTel(map.sceneId, Math.floor(place.x / CELL), Math.floor(place.y / CELL));
+    return false;
   }
   App.showGuide = false;
   rideTo(place);
+  return true;
 }

@@ -158,7 +158,7 @@ export class MiniMap extends BComponent {
       const row = CFG_SceneNpc_Int.getOrNull(person.id);
       const isGate = row?.active === GATE;
       if (!this.showNpc && !(this.showTPNode && isGate)) continue;
-      if (row && !ConditionStd.checkAllMet(row.condition, false)) continue; // on this server, or for him, it isn't there
+      if (isGate && !ConditionStd.checkAllMet(row.condition)) continue; // it stands on another server
       this.mark(person, row ? `icon_dt_${String(row.icon).padStart(3, '0')}` : '', row ? App.getLan(row.name) : '');
     }
   }

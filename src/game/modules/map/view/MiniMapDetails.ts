@@ -167,8 +167,8 @@ export class MiniMapDetails extends BaseView {
   private goToBoss(boss: BossPos): void {
     const place = { x: boss.bossPosX * CELL, y: boss.bossPosY * CELL };
     this.awaitPath();
-    if (neighbours.GuideMgr.isMonsterGuide) App.EventManager.emitEvent(GameEvent.CLICK_BOSS_ON_MINI_MAP_TIP);
-    goTo(place);
+    const { isMonsterGuide } = neighbours.GuideMgr;
+    if (goTo(place) && isMonsterGuide) App.EventManager.emitEvent(GameEvent.CLICK_BOSS_ON_MINI_MAP_TIP);
   }
 
   private awaitPath(): void {

@@ -43,7 +43,6 @@ export class SetNormalPage extends BasePage {
     this.resetBtn.setOnClick(this.reset, this);
     this.logoutBtn.setOnClick(() => App.SdkManger.Logout(), this);
     this.centerBtn.setOnClick(() => App.SdkManger.openHelpCenter(), this);
-    this.listen(GameEvent.CHANGE_NAME_SUCCESS, this.refresh);
   }
 
   override onPage(): void {

@@ -5,7 +5,6 @@ import { setEffect } from '../../../../engine/parts/effects';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { goOn } from '../model/goOn';
 import { describe, followStory, type StoryStep } from '../model/story';
@@ -23,8 +22,6 @@ export class MainTaskCom extends BComponent {
   private step: StoryStep | null = null;
   private isOpenNav = false;
   private shownKey = '';
-  private pointsAt = 0;
-  private hero: MyPlayer | null = null;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onBtnGo, this);
@@ -41,8 +38,8 @@ export class MainTaskCom extends BComponent {
   show(): boolean {
     const { step } = this;
     this.node.active = !!step;
-    this.point();
     if (!step) return false;
+    if (step.kind === 'do' && !step.gate) HeroManager.instance.mainPlayer?.activeArrow2(0);
     this.titleLab.string = step.quest.name;
     const text = describe(step);
     if (text !== this.descLab.string) this.descLab.string = text;
@@ -70,19 +67,7 @@ export class MainTaskCom extends BComponent {
     setEffect(this.btnDir.node, { grey: this.isOpenNav ? 0 : 255 });
     const hero = HeroManager.instance.mainPlayer;
     if (!hero || hero.isDie()) return;
-    this.point();
+    hero.activeArrow2(this.isOpenNav && step.quest.showNav ? step.npcId : 0);
     goOn(step);
-  }
-
-  /** Only what has changed: others point with the same arrow. */
-  private point(): void {
-    const hero = HeroManager.instance.mainPlayer;
-    if (hero !== this.hero) this.pointsAt = 0;
-    this.hero = hero;
-    const { quest, npcId = 0 } = this.step ?? {};
-    const target = this.isOpenNav && quest?.showNav ? npcId : 0;
-    if (target === this.pointsAt) return;
-    this.pointsAt = target;
-    hero?.activeArrow2(target);
   }
 }

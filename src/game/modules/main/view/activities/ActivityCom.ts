@@ -17,7 +17,6 @@ const CHANGES = [
   GameEvent.QUESTIONNAIRE_REFRESH,
   GameEvent.LOOP_ACT_ID_CHANGE,
   GameEvent.ACTIVITY_LIST_UPDATE,
-  GameEvent.OPEN_SERVER_BOSS_STATECHANGE,
 ] as const;
 const PROPERTIES: readonly Prop[] = [
   Prop.OpenDayBuyGiftFlag,

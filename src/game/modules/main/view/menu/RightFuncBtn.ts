@@ -39,8 +39,8 @@ export class RightFuncBtn extends BComponent {
   funId = 0;
 
   protected override onLoad(): void {
-    this.redrawOn([GameEvent.ITEM_CHANGE, GameEvent.EQUIPMENT_UPDATE], () => this.updateNewRedPoint());
-    this.listen(GameEvent.CLICK_BAG_ITEM, () => this.updateNewRedPoint());
+    for (const event of [GameEvent.ITEM_CHANGE, GameEvent.CLICK_BAG_ITEM])
+      this.listen(event, () => this.updateNewRedPoint());
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => BAG_SIZES.includes(id) && this.updateNewRedPoint());
   }
 

@@ -42,7 +42,7 @@ export class NoticeIcons extends BComponent {
     this.friendIcon.setOnClick(this.onClickFriendApplyIcon, this);
     this.chatIcon.setOnClick(this.onClickChatIcon, this);
     const mail = [GameEvent.UPDATE_MAIL_LIST, GameEvent.UPDATE_MAIL_RED_RED, GameEvent.UPDATE_MAIL_REWARD] as const;
-    for (const event of [...mail, GameEvent.MAIL_DEL]) this.listen(event, () => this.updateMailIcon());
+    for (const event of mail) this.listen(event, () => this.updateMailIcon());
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => {
       if (id === Prop.petAdventrueNoticeFlag) this.updatePetIcon();
       if (id === Prop.TeamId) this.updateTeamIcon(); // who leaves a team has no invitations left
