@@ -1,6 +1,7 @@
-import { Button, Cost, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Text } from '#kit';
+import { Button, Cost, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicStraightUpView } from '#src/game/modules/equipment/upgrade/RelicStraightUpView';
+import { QualityName } from '../equipment/info/pieces';
 import { relicCell } from './relics';
 
 const $ = slots(RelicStraightUpView);
@@ -15,18 +16,28 @@ export default prefab(
       <EquipmentCell size={110} x={-340} y={40} slot={$.now} />
       <GrowthArrow size={40} x={-250} y={40} />
       <EquipmentCell size={110} x={-160} y={40} slot={$.later} />
+      {[-340, -160].map((x, i) => (
+        <QualityName look="body" maxWidth={170} x={x} y={-34} anchor={[0.5, 0.5]} slot={$.names[i]!} />
+      ))}
       <Text
         text="消耗祝福直升卡，可直接将遗物祝福等级提升至目标等级！"
         look="small"
         color="note"
         x={-250}
-        y={-64}
+        y={-82}
         wrap={380}
         align="center"
       />
       <Cost x={-210} y={-140} slot={$.price} />
       <Button name="btn" kind="gold" label="祝福直升" size={[260, 60]} x={-250} y={-220} slot={$.btn} />
-      <Text text="选择祝福直升的遗物：" look="heading" color="heading" x={16} y={196} anchor={[0, 0.5]} />
+      <Rich
+        text="选择<color=#EED757>祝福直升</color>的遗物："
+        look="heading"
+        color="heading"
+        x={16}
+        y={196}
+        anchor={[0, 0.5]}
+      />
       <Panel kind="well" size={[LIST[0] + 20, LIST[1] + 20]} x={236} y={-36} />
       <List size={LIST} x={236} y={-36} columns={5} gap={10} cell={relicCell} slot={$.list} />
       <Empty text="击杀BOSS可获得大量遗物" x={236} y={-36} nodeSlot={$.empty} />

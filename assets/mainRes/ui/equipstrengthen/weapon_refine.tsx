@@ -25,10 +25,8 @@ export default prefab(
       </Sheet>
       <Panel kind="window" size={[672, 160]} x={-145} y={-280} nodeSlot={$.feeding}>
         <Text text="选择吞噬的武器：" look="heading" color="name" x={-316} y={46} anchor={[0, 0.5]} />
-        <Text look="itemName" color="name" x={-160} y={46} anchor={[0, 0.5]} slot={$.countLab} />
         <Materials size={[640, 84]} columns={7} y={-28} slot={$.materials} />
         <DropDown width={190} x={224} y={46} rows={6} upward slot={$.quality} />
-        <Picture frame="red-dot" x={316} y={62} zIndex={51} active={false} nodeSlot={$.qualityDot} />
       </Panel>
     </node>
   </node>,

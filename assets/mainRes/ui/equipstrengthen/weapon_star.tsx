@@ -1,4 +1,4 @@
-import { ActionRow, Button, Heading, List, Panel, Picture, Text } from '#kit';
+import { ActionRow, Button, Heading, List, Panel, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { WeaponStarPanel } from '#src/game/modules/equipment/upgrade/WeaponStarPanel';
 import { Materials } from './materials';
@@ -26,7 +26,6 @@ export default prefab(
         <Text text="需要升星材料：" look="heading" color="name" x={-316} y={46} anchor={[0, 0.5]} />
         <Text look="itemName" color="name" x={-178} y={46} anchor={[0, 0.5]} slot={$.countLab} />
         <Button name="btnQuick" label="自动选择" size={[130, 44]} x={256} y={46} slot={$.btnQuick} />
-        <Picture frame="red-dot" x={318} y={62} active={false} nodeSlot={$.quickDot} />
         <Materials size={[640, 84]} columns={7} y={-28} slot={$.materials} />
       </Panel>
     </node>

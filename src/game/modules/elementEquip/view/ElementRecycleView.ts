@@ -3,11 +3,9 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_ElementEquipBreakCfg } from '../../../../config/newCfg/equipment/elementGear';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
-import { Sprite } from '../../../../engine/components/Sprite';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
-import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { BagManager } from '../../bag/model/BagManager';
@@ -86,7 +84,6 @@ export class ElementRecycleView extends BaseView {
 
   private updateShowList(): void {
     this.rewards.ShowData(this.getElementRecycleRewards());
-    showButtonKind(this.btn.node.getComponent(Sprite)!, this.selected.length ? 'gold' : 'plain');
   }
 
   private onClickRecycle(): void {

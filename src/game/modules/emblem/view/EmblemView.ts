@@ -27,7 +27,7 @@ export class EmblemView extends BaseView {
 
   protected override start(): void {
     showMoney(this.money, [Prop.Doamin, Prop.StarCoin]);
-    this.listenOwn([Prop.EmblemLevel], this.updateEmblemLv);
+    this.listenOwn([Prop.EmblemLevel, Prop.BitFlag0], this.updateEmblemLv);
   }
 
   /** With this emblem the first purchase has opened: it's shown afterwards. */

@@ -5,13 +5,11 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
-import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
-import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
@@ -156,10 +154,7 @@ export class FuwenMainView extends BaseView {
     const count = ownedRunes().reduce((sum, { val }) => sum + val, 0);
     const isMerged = count < this.count - 1;
     this.count = count;
-    const canCombine = manager.getCanCombineFuwenList().length > 0;
-    showButtonKind(this.btnCombine.node.getComponent(Sprite)!, canCombine ? 'gold' : 'plain');
-    if (!isMerged) return;
-    this.stage.celebrate();
+    if (isMerged) this.stage.celebrate();
   }
 
   private drawRune(cell: bagItem): void {

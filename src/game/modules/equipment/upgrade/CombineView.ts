@@ -85,7 +85,7 @@ export class CombineView extends BasePage<Opening | undefined> {
       if (!cost) return;
       this.cells[i]!.initForShow(GlobalFunc.parseItem(cost.id, cost.type, 1)!, true);
       this.amounts[i]!.setData(cost);
-      this.beams[i]!.opacity = GlobalFunc.isEnough(cost)[0] ? 222 : 51;
+      this.beams[i]!.active = GlobalFunc.isEnough(cost)[0];
     });
     this.rateLab.string = `${Math.floor(recipe.prop / PERCENT)}%`;
     const most = Math.max(0, Math.min(...recipe.consumes.map(timesOwned)));

@@ -62,8 +62,7 @@ export class RelicBlessPanel extends BComponent {
       cell.setRedPointType(RedPointType.RILIC_UPGRADE_ITEM, i);
     });
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_UPDATE, this.onRetUpdate);
-    for (const event of [GameEvent.EQUIPMENT_OFF, GameEvent.EQUIPMENT_RELIC_STRAIGHT_UP_UPDATE] as const)
-      this.listen(event, () => this.choose(this.slot));
+    this.listen(GameEvent.EQUIPMENT_OFF, () => this.choose(this.slot));
     this.listenOwn([Prop.Coin, Prop.StarCoin], this.showRed);
   }
 

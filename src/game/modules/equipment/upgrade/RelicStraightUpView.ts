@@ -11,6 +11,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -31,6 +32,8 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
   targetLab!: Label;
   now!: EquipmentItem;
   later!: EquipmentItem;
+  /** Of both. */
+  names: QualityLabel[] = [];
   price!: AssetComp;
   btn!: UIButton;
   private relics: readonly EquipmentData[] = [];
@@ -102,6 +105,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
 
   private show(): void {
     const { chosen } = this;
+    for (const label of this.names) label.setName(chosen?.getName() ?? '', chosen?.getQuality());
     this.now.setData(chosen);
     this.later.setData(chosen && Object.assign(copyOf(chosen), { blessLv: this.target }));
   }

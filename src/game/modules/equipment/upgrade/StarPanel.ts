@@ -50,13 +50,11 @@ export abstract class StarPanel extends TargetPanel {
   protected abstract get needed(): number;
   protected abstract onClickStar(): unknown;
 
-  /** Whether enough is chosen. */
-  protected showCount(): boolean {
+  private showCount(): void {
     const { length } = this.materials.chosen;
     const isEnough = length > 0 && length >= this.needed;
     this.countLab.string = `${length}/${this.needed}`;
     this.countLab.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.WHITE;
     this.action.setReady(isEnough);
-    return isEnough;
   }
 }

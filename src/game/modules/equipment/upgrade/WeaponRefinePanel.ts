@@ -2,7 +2,6 @@ import { gameProto, type ServerMessages } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_EquipWeaponRefinedCfg as Levels } from '../../../../config/newCfg/equipment/CFG_EquipWeaponRefinedCfg';
-import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
@@ -40,9 +39,6 @@ export class WeaponRefinePanel extends TargetPanel {
   /** Chooses all weapons up to a quality. */
   quality!: TabCom;
   feeding!: Node;
-  countLab!: Label;
-  /** Lead to the food, and then to the button. */
-  qualityDot!: Node;
   private qualities: readonly TabRecord[] = [];
   protected override readonly question = { kind: StrengthViewType.REFINE, title: '选择需要精炼的武器' };
 
@@ -123,11 +119,7 @@ export class WeaponRefinePanel extends TargetPanel {
     this.bar.fill = need ? Math.min(1, (have + added) / need) : 1;
     const now = Levels.getRefineCfg(Math.max(1, level))?.attr;
     this.attrs.UpdateData(growingAttrs(now, gain ? Levels.getRefineCfg(level + gain)?.attr : null, level > 0));
-    this.countLab.string = `${this.materials.chosen.length}`;
     this.action.setReady(added > 0);
-    const isWaiting = keyOf(weapon) !== weapon.series && manager.getWeaponRefineRed();
-    this.qualityDot.active = isWaiting && !added;
-    this.action.setRed(isWaiting && added > 0);
   }
 
   /** From the poorest on, until the weapon has enough. */

@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_EquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_EquipWeaponStarCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarCfg';
-import type { Node } from '../../../../engine/node/Node';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -24,8 +23,6 @@ const ironOf = (weapon: EquipmentData): number =>
 export class WeaponStarPanel extends StarPanel {
   stage!: PieceStage;
   awakening!: AwakeningRow;
-  /** Leads there, and then to the button that uses them up. */
-  quickDot!: Node;
   protected override readonly question = { kind: StrengthViewType.STAR, title: '选择需要升星的武器' };
 
   protected override onLoad(): void {
@@ -72,14 +69,6 @@ export class WeaponStarPanel extends StarPanel {
       .getAllEquipByIdExceptStar(weapon.itemConfigId)
       .filter(({ series }) => series !== weapon.series);
     this.materials.setItems([...twins, ...bagInfo.getAllItemById(ironOf(weapon))]);
-  }
-
-  protected override showCount(): boolean {
-    const isEnough = super.showCount();
-    const isWaiting = !!this.target && manager.getWeaponStarRed(this.target);
-    this.quickDot.active = isWaiting && !isEnough;
-    this.action.setRed(isWaiting && isEnough);
-    return isEnough;
   }
 
   protected async onClickStar(): Promise<void> {
