@@ -80,12 +80,15 @@ test.each([
   for (const monster of monsterList) monster.setPosition({ x: 0, y: 0 });
 });
 
-test('who takes the stick on his way goes where he pulls it', async () => {
-  await until(() => hero.navTo({ x: START.x - 300, y: START.y }) && hero.isNavMove());
+test('who takes the stick on his way goes where he pulls it, and his way ends when he lets go', async () => {
+  const stopped = vi.fn();
+  await until(() => hero.navTo({ x: START.x - 300, y: START.y }, stopped) && hero.isNavMove());
   HeroManager.instance.startSteering();
-  expect(hero.isNavMove()).toBe(true);
-  HeroManager.instance.steer({ x: 0, y: -1 });
-  expect([hero.isNavMove(), HeroManager.instance.joyMoveDir]).toEqual([false, { x: 0, y: -1 }]);
+  for (let i = 0; i < 5; i++) HeroManager.instance.steer({ x: 0, y: -1 });
+  await pass(0.2);
+  expect([hero.node.y < START.y - 20, hero.isNavMove()]).toEqual([true, true]);
+  HeroManager.instance.stopSteering();
+  expect([hero.isNavMove(), stopped.mock.calls]).toEqual([false, [[hero.position]]]);
 });
 
 test('who was far away and comes near is seen on his mount, and with his weapon as he walks', async () => {

@@ -17,6 +17,7 @@ import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Movement1 } from '../src/game/net/protocol/Movement1';
 import { SkillState } from '../src/game/skill/SkillEnums';
 import { VoSkill } from '../src/game/skill/VoSkill';
+import { FootprintManager } from '../src/game/unit/actor/player/FootprintManager';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
 import type { BuffEntry } from '../src/game/unit/Buff';
@@ -127,6 +128,7 @@ test('the stick turns him at the end of a line; let go, he walks that line to it
 test('he looks where he is steered, and leaves prints on both sides of his way', async () => {
   const { instance } = HeroManager;
   const looks: number[][] = [];
+  FootprintManager.instance.clear(); // old ones serve again, in their old places
   for (const y of [1, -1, 0]) {
     instance.joyMoveDir = { x: 0, y: 0 };
     instance.steer({ x: y ? 0 : 1, y });
@@ -143,13 +145,21 @@ test('he looks where he is steered, and leaves prints on both sides of his way',
   expect(prints.map(({ y }) => Math.abs(Math.round(y - hero.node.y)))).toEqual([5, 5]);
 });
 
-test('beside a wall he takes the room that is left, also when the stick leans into it', async () => {
+test('at a wall he takes one step aside, and goes on when the stick says something new', async () => {
   const bank = { x: 2727, y: 3470 }; // half a step from the water on the right, and right below a tree
   hero.setPosition(bank);
   HeroManager.instance.startSteering();
-  HeroManager.instance.steer({ x: 0.9, y: 0.4 });
-  await pass(0.5);
-  expect([hero.node.x - bank.x > 30, hero.node.y - bank.y < 5]).toEqual([true, true]);
+  const steps: unknown[] = [];
+  for (let i = 0; i < 2; i++) {
+    const { x, y } = hero.position;
+    HeroManager.instance.steer({ x: 0.9, y: 0.4 });
+    await pass(1);
+    steps.push([hero.node.x - x, hero.node.y - y, hero.state]);
+  }
+  expect(steps).toEqual([
+    [30, 0, UnitState.idle],
+    [0, -30, UnitState.idle],
+  ]);
 });
 
 test('pushed into a corner he stands still', async () => {

@@ -10,7 +10,6 @@ import { MapAreaType } from './MapDefine';
 import { MapSearch } from './MapSearch';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
-import { SeeThrough } from './SeeThrough';
 
 const LOCK_DISTANCE = 1000;
 
@@ -20,7 +19,6 @@ export abstract class MapSteps extends MapSearch {
   /** The cell on which the kind of area has last changed. */
   private lastMainPlayerRoadPoint: Point | null = null;
   private _curRegionId = 0;
-  private readonly seeThrough = new SeeThrough(this.entityLayer, this.buildLayer);
   /** What stands on the map is looked at again, even if the camera stands still. */
   protected cameraViewPortUpdateFlag = false;
 
@@ -40,7 +38,6 @@ export abstract class MapSteps extends MapSearch {
       fight.lock.updateLockTargetState(player, distance);
     }
     this.drops.update(player);
-    this.seeThrough.update(player);
   }
 
   /** Who dwells in another goes where that one goes. */

@@ -1,12 +1,11 @@
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
-import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { escape } from '../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
-import { ownNumber } from '../../../manager/ownNumber';
+import { SoundId, SoundType } from '../../../manager/sound/SoundId';
 import { neighbours } from '../../../neighbours';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
@@ -16,7 +15,6 @@ import { Unit } from '../base/Unit';
 import type { VoDropItem } from '../VoDropItem';
 import { DropObjectFlyPool } from './DropObjectFlyPool';
 import { dropIcon } from './dropIcon';
-import { showGain } from './showGain';
 
 const NOT_OWNER_TIP_INTERVAL = 1000;
 /** After so long in vain, what was picked up lies there again. */
@@ -42,8 +40,6 @@ export class DropObject extends Unit<VoDropItem> {
   isPicking = false;
 
   private appeared = 0;
-  /** What the player had of it when he reached for it. */
-  private owned = 0;
   private fallback: ReturnType<typeof setTimeout> | undefined;
 
   /** When it appeared, in milliseconds of the server's clock. */
@@ -105,27 +101,12 @@ export class DropObject extends Unit<VoDropItem> {
     App.showTip(escape(text));
   }
 
-  /** More than one may take it. */
-  private get isContested(): boolean {
-    const { data } = this;
-    // Gear that he doesn't want falls apart at once: it never comes into his bags.
-    if (data.isBuff || StdItemType.isEquip(data.voItem?.itemType ?? 0)) return false;
-    const isFree = timeLeft(data.ownerExpireTime) <= 0 && data.ownerId !== App.acModel?.roleId;
-    return isFree || (data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline());
-  }
-  private get amount(): number {
-    const { id, type, voItem } = this.data;
-    const bag = StdItemType.getBagType(voItem?.itemType ?? 0);
-    return type === Prop.Item ? App.UserController.bagInfo.getThingNumByItemId(bag, id) : ownNumber(type);
-  }
-
   // On its way
 
   /** The server is asked at once, or after the flight if it comes by itself. `isPicking` is set already. */
   pickupAnimation(automatic: boolean): void {
     const ask = (): void => Loot12.sendLootRequest(this.data.entityId);
     const player = MapManager.curMap?.mainPlayer;
-    this.owned = this.amount;
     this.showExtras(false);
     if (!automatic || !player) ask();
     if (!player) return;
@@ -134,7 +115,7 @@ export class DropObject extends Unit<VoDropItem> {
       if (automatic && !player.isDie()) ask(); // he may have fallen meanwhile
       this.startFallbackTimer();
     };
-    DropObjectFlyPool.instance.playFly(this.node, this.node, player.node, arrive, this);
+    DropObjectFlyPool.instance.playFly(this.node, this.node, player.position, arrive, this);
   }
 
   startFallbackTimer(): void {
@@ -209,12 +190,15 @@ export class DropObject extends Unit<VoDropItem> {
 
   override removeSelf(): void {
     this.clearFallbackTimer();
-    // Others may have reached for it in the same moment.
-    if (this.isPicking && (!this.isContested || this.amount > this.owned)) showGain(this.data);
+    if (this.isPicking && !this.data.isBuff && MapManager.curMap?.mainPlayer?.isValidUnit()) this.sound();
     const { extras } = this;
     super.removeSelf();
     for (const node of extras) node.destroy();
     this.numNode = this.numBgNode = this.beamNode = null;
+  }
+  private sound(): void {
+    const isThing = [Prop.Item, Prop.ShowItem].includes(this.data.type);
+    App.SoundManager.playEffect(isThing ? SoundId.HUODE_ITEM : SoundId.HUODE_ZY, SoundType.COMMON);
   }
   protected override onDestroy(): void {
     this.clearFallbackTimer();

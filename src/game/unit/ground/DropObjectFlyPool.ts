@@ -20,7 +20,7 @@ export class DropObjectFlyPool {
     return this.flights.size;
   }
 
-  /** To where `to` is by then: a hero may be on his way. `done` is told to the owner, if he is still there. */
+  /** `done` is told to the owner, if he is still there. */
   playFly(source: Node, from: Point, to: Point, done: () => void, owner: Component): void {
     const icon = source.getComponentInChildren(ResSprite);
     const node = this.obtainNode();
@@ -37,16 +37,11 @@ export class DropObjectFlyPool {
     node.active = true;
     if (!node.parent) this.getContainer()?.addChild(node);
     this.flights.add(node);
-    const { x, y } = from;
-    tween({ share: 0 })
-      .to(FLY_DURATION, { share: 1 })
-      .onUpdate(({ share }) => {
-        if (this.flights.has(node)) node.setPosition(x + (to.x - x) * share, y + (to.y - y) * share);
-      })
-      .start();
     tween(node)
-      .delay(FLY_DURATION - FADEOUT_DURATION)
-      .to(FADEOUT_DURATION, { opacity: 0 }, 'quartIn')
+      .parallel(
+        (way) => way.to(FLY_DURATION, { x: to.x, y: to.y }),
+        (fade) => fade.delay(FLY_DURATION - FADEOUT_DURATION).to(FADEOUT_DURATION, { opacity: 0 }, 'quartIn'),
+      )
       .call(() => {
         this.flights.delete(node);
         this.recycleNode(node);

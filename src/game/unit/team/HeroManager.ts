@@ -141,7 +141,7 @@ export class HeroManager {
 
   // Steering
 
-  /** A hero who is on his way somewhere goes on until the stick points elsewhere. */
+  /** A hero who is on his way somewhere goes on until the stick points elsewhere. Let go, it ends his way. */
   startSteering(): void {
     this.mainPlayer?.stopNavMoveOnly();
     fight.auto.takeOver(false);
@@ -156,7 +156,6 @@ export class HeroManager {
     const player = this.mainPlayer;
     if (!player || player.isDie()) return;
     if (!this.isTeamMove) this.startSteering(); // a new map has let go of the stick
-    player.stopNavMove();
     const wanted = unit(towards);
     const now = this.joyMoveDir;
     if (!lengthOf(now)) this.joyMoveDir = wanted;

@@ -41,7 +41,7 @@ export class Monster extends RemoteActor<VoMonster> {
     void this.makeInfo(BARS[data.subType as MonsterType] ?? 'EnemyInfoCom', this.getBodyHeight(), (info) => {
       info.setLv(data.level);
       info.setName(data.playerName);
-      if (data.camp === PlayerCamp.Own) info.setBarColor(OWN_BAR);
+      if (data.isBoss && data.camp === PlayerCamp.Own) info.setBarColor(OWN_BAR);
     });
   }
 

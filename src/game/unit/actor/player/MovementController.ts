@@ -20,9 +20,6 @@ const LAST_LINE_SECONDS = 0.3;
 const NEAR_END = 5;
 const STUCK_SECONDS = 0.1;
 
-/** A stick that points almost straight at a wall doesn't slide along it. */
-const LEAST_LEAN = 0.25;
-
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
 /**
@@ -120,7 +117,7 @@ export class MovementController {
 
   /** A dash, a blow or the server may have carried him off his way. */
   private begin(): void {
-    if (!this.hero.navigation.atEndOfLine(true)) return;
+    if (!HeroManager.instance.isTeamMove && !this.hero.navigation.atEndOfLine(true)) return;
     this.state = MovementState.MOVING;
     this.drawLine(this.hero.position);
   }
@@ -129,10 +126,18 @@ export class MovementController {
     const { hero, nextTarget } = this;
     if (nextTarget && distance(hero.position, nextTarget) <= ARRIVED) {
       if (!isSteered) return this.completeMovement();
-      if (!hero.navigation.atEndOfLine(this.isDetour)) return;
+      if (this.isDetour) return this.endDetour();
+      if (!hero.navigation.atEndOfLine()) return;
       this.drawLine(nextTarget);
     }
     if (this.nextTarget) hero.moveTo(this.nextTarget, dt);
+  }
+
+  /** On his way somewhere he aims anew. Otherwise he stands until the stick says something new. */
+  private endDetour(): void {
+    this.isDetour = false;
+    if (this.hero.isNavMove()) this.hero.navigation.atEndOfLine(true);
+    else HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
   }
 
   private drawLine(start: Point): void {
@@ -143,10 +148,7 @@ export class MovementController {
     this.hero.sendMovementSync(start);
   }
 
-  /**
-   * One step along the stick, or around what is in the way. The player slides along a wall as far as he leans that way;
-   * only a hero who finds his way by himself also turns aside or back. Where there's no way, he stays.
-   */
+  /** One step along the stick, or around what is in the way. Where there's no way, he stays. */
   private endOfLine(direction: Point): Point {
     const { hero } = this;
     const from = hero.position;
@@ -159,41 +161,11 @@ export class MovementController {
       const out = round(MapHelper.getFarthestPassablePointOnLine(from, straight, hero));
       if (distance(out, from) > ARRIVED) return out;
     }
-    return this.goAround(from, direction, length) ?? this.slide(from, straight, direction);
-  }
-
-  private goAround(from: Point, direction: Point, length: number): Point | null {
-    const { hero } = this;
-    const end = hero.isNavMove() ? hero.navigation.around.findStep(hero, direction, length) : null;
-    if (!end) return null;
-    this.isDetour = true;
-    if (Math.abs(end.x - from.x) > 1) this.facing = { x: end.x - from.x, y: end.y - from.y };
-    return end;
-  }
-  private slide(from: Point, straight: Point, direction: Point): Point {
-    const { hero } = this;
-    const near = hero.isNavMove() ? null : this.upToWall(from, straight);
-    if (near) return near;
-    const detour = MapHelper.findSmartMoveDirection(from, direction, hero);
+    const detour =
+      hero.navigation.findDetour(direction, length) ?? MapHelper.findSmartMoveDirection(from, direction, hero);
     if (!detour) return from;
-    const { x, y } = direct({ x: detour.point.x - from.x, y: detour.point.y - from.y });
-    this.isDetour = hero.isNavMove() || x * direction.x + y * direction.y > LEAST_LEAN;
-    if (!this.isDetour) return from;
+    this.isDetour = true;
     this.facing = detour.direction;
     return detour.point;
-  }
-  /** As far as there is room, then along the wall as far as he leans that way. */
-  private upToWall(from: Point, straight: Point): Point | null {
-    const { hero } = this;
-    const aside = [
-      { x: straight.x, y: from.y },
-      { x: from.x, y: straight.y },
-    ].sort((a, b) => distance(b, from) - distance(a, from));
-    for (const way of [straight, ...aside]) {
-      const near = round(MapHelper.getFarthestPassablePointOnLine(from, way, hero));
-      const isStep = distance(near, from) > NEAR_END && MapHelper.isPassablePoint(from, near, hero);
-      if (isStep && hero.navigation.mayGoStraightTo(near)) return near;
-    }
-    return null;
   }
 }

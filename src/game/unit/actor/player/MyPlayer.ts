@@ -16,7 +16,6 @@ import { MathUtils } from '../../../utils/MathUtils';
 import type { Unit } from '../../base/Unit';
 import { angleOf } from '../../base/UnitBody';
 import { UnitState } from '../../base/UnitState';
-import { lookThrough } from '../../fight/crowd';
 import { fight } from '../../fight/fight';
 import { SkillEvent } from '../../fight/SkillEvent';
 import type { QiPaoType, RandomChatType } from '../../PlayerType';
@@ -33,8 +32,6 @@ const THERE = 2 / 3;
 /** Parts of the tutorial that fill a bar over him while he walks. */
 const BAR_GUIDES: readonly number[] = [128, 130];
 const keepsBar = (): boolean => BAR_GUIDES.includes(neighbours.GuideMgr.currentGuideId);
-
-const LOOK_SECONDS = 0.2;
 
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
@@ -58,8 +55,6 @@ export class MyPlayer extends Player {
   private readonly talk = new HeroTalk(this);
   /** Where the last line told to the server ends. */
   private lastEnd: Point | null = null;
-  /** Since he was last looked for among others. */
-  private sinceLook = 0;
   /** By their paths; null while they're on their way. */
   private readonly companions = new Map<string, Node | null>();
 
@@ -70,10 +65,6 @@ export class MyPlayer extends Player {
     super.update(dt);
     if (!this.isDie()) this.movementController.update(dt);
     this.talk.update(dt);
-    this.sinceLook += dt;
-    if (this.sinceLook < LOOK_SECONDS) return;
-    this.sinceLook = 0;
-    lookThrough(this as Unit);
   }
 
   /** Whether neither the game nor a state of his own holds him. */
@@ -105,6 +96,7 @@ export class MyPlayer extends Player {
     if (!this.attackIng && !this.preAttacking) this.direction = angleOf(this.movementController.facing ?? offset);
     if (left <= THERE) {
       this.state = UnitState.idle;
+      this.moveLegs(UnitState.idle);
       return;
     }
     const towards = { x: offset.x / left, y: offset.y / left };
@@ -143,12 +135,16 @@ export class MyPlayer extends Player {
 
   /** By force he stops where he is. Else he walks the present line to its end, unless he was on his way by himself. */
   override stopMove(force = false): void {
-    if (!force && this.movementController.isMoving && !this.isNavMove()) this.movementController.requestStop();
-    else this.comeToRest();
+    if (force || !this.movementController.isMoving || this.isNavMove()) return this.comeToRest();
+    this.movementController.requestStop();
+    this.standStill();
   }
   comeToRest(): void {
     this.navigation.stop();
     this.movementController.resetToIdle();
+    this.standStill();
+  }
+  private standStill(): void {
     if (this.isDie() || this.isCharging) return;
     if (!this.attackIng) this.state = UnitState.idle;
     this.moveLegs(UnitState.idle);

@@ -40,12 +40,16 @@ export class Navigation {
   private waiting: Journey | null = null;
   private lastStart = 0;
   private readonly seeker = new NavMove3();
-  readonly around = new WayAround();
+  private readonly around = new WayAround();
 
   constructor(private readonly hero: MyPlayer) {}
 
   get isRunning(): boolean {
     return this.path.length > 0;
+  }
+  /** A player who holds the stick leads him himself. */
+  private get isLeading(): boolean {
+    return this.isRunning && !HeroManager.instance.isTeamMove;
   }
   get isWaiting(): boolean {
     return !!this.waiting;
@@ -143,7 +147,7 @@ export class Navigation {
    * False once he has arrived, or can't get any further. Between two points the stick isn't touched, unless he has left
    * the straight way.
    */
-  atEndOfLine(isAside: boolean): boolean {
+  atEndOfLine(isAside = false): boolean {
     if (!this.isRunning) return true;
     HeroManager.instance.updateCameraPosition(MoveType.Immediately);
     const next = this.path[0]!;
@@ -151,14 +155,24 @@ export class Navigation {
     if (isReached) this.path.shift();
     if (isReached || this.nextPath.length) this.around.reset();
     if (this.nextPath.length) this.takeNextPath();
-    else if (!this.path.length || this.around.isHopeless(distance(this.path[0]!, this.hero.position))) {
+    else if (!this.path.length || this.isHopeless()) {
       this.arrive();
       return false;
     } else if (isReached || isAside) this.aim();
     return true;
   }
+  private isHopeless(): boolean {
+    return this.isLeading && this.around.isHopeless(distance(this.path[0]!, this.hero.position));
+  }
   mayGoStraightTo(end: Point): boolean {
-    return !this.isRunning || this.around.isPast(distance(this.path[0]!, end));
+    return !this.isLeading || this.around.isPast(distance(this.path[0]!, end));
+  }
+  /** Past somebody who stands in his way: one step at a time, to and fro, would never bring him there. */
+  findDetour(direction: Point, length: number): { readonly point: Point; readonly direction: Point } | null {
+    const point = this.isLeading ? this.around.findStep(this.hero, direction, length) : null;
+    if (!point) return null;
+    const { x, y } = this.hero.position;
+    return { point, direction: Math.abs(point.x - x) > 1 ? { x: point.x - x, y: point.y - y } : direction };
   }
   /** On the way around somebody he needn't come closer; nor at the end of it, if somebody stands there. */
   private isPassed(point: Point): boolean {

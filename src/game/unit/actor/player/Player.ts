@@ -127,8 +127,6 @@ export abstract class Player extends PlayerLights {
     void this.makeInfo('PlayerInfoCom', this.getBodyHeight(), (info) => {
       info.setLv(this.data.level);
       if (!this.isMainPlayer()) {
-        // In a crowd, the player finds himself by the green bar.
-        info.hasMana = false;
         info.setBarColor(ColorUtils.BLUE);
         info.setNameColor(ColorUtils.BLUE);
       }
