@@ -58,6 +58,8 @@ const MOUNT = 1;
 const SHOP = 7;
 const CHAIN_LIGHTNING = 229;
 const QUAKE = 205;
+/** It lasts for seconds. */
+const WHIRLWIND = 222;
 const { esStateMockery, esStateRide, esStateSoulStealing, esStateSoulStolen, esStateStun } =
   gameProto.enum_def.EntityState;
 let hero: MyPlayer;
@@ -262,7 +264,7 @@ test('a press that comes while a blow is struck does nothing, nor does it later'
   }
 });
 
-test('who aims lets go beside the button and casts there, but not over the cancel area', async () => {
+test('who aims lets go beside the button and casts there; over the cancel area he ends what he has begun', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
   const { touches } = stage;
@@ -274,8 +276,12 @@ test('who aims lets go beside the button and casts there, but not over the cance
   };
   await dragTo({ x: x - 250, y });
   expect([cast.mock.calls.map(([, , angle]) => angle), bar.node_cancle.active]).toEqual([[270], false]);
+  const whirlwind = new VoSkill();
+  whirlwind.init(WHIRLWIND, 1);
+  hero.useSkill(whirlwind, { target: hero.position });
+  await until(() => SkillManager.instance.canUseSkill);
   await dragTo(toWorld(bar.node_cancle, { x: 0, y: 0 }));
-  expect([cast.mock.calls.length, bar.node_cancle.active]).toEqual([1, false]);
+  expect([cast.mock.calls.length, bar.node_cancle.active, hero.activeSkills]).toEqual([1, false, []]);
 });
 
 test('who aims when a full screen opens lets go', async () => {
@@ -356,12 +362,11 @@ test('who gathers is busy until it is done, unless there is nothing to wait for'
   const done = vi.spyOn(Skill5, 'sendGatherMonsterSuccess').mockReturnValue();
   GatherController.instance.onStartGatherMonster(spot!.data.handler, 0);
   expect(hero.isRunningPro()).toBe(false);
-  const [attack] = screen.node.getComponentInChildren(SkillCom)!.skillBtns;
   GatherController.instance.onStartGatherMonster(spot!.data.handler, 300);
-  expect([hero.isRunningPro(), attack!.disabled.active]).toEqual([true, true]);
+  expect([hero.isRunningPro(), SkillManager.instance.canUseSkill]).toEqual([true, false]);
   await until(() => done.mock.calls.length);
   expect([done.mock.calls, hero.isRunningPro()]).toEqual([[[spot!.data.unitId]], false]);
-  await until(() => !attack!.disabled.active);
+  await until(() => SkillManager.instance.canUseSkill);
 });
 
 test('who fights by himself strikes somebody near rather than stand between him and his last target', async () => {

@@ -6,7 +6,6 @@ import { Logger } from '../../../../framework/log/Logger';
 import { MapManager } from '../../../map/MapManager';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { Unit } from '../../../unit/base/Unit';
-import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { VoMonster } from '../../../unit/VoMonster';
 
 const { enGatherMonster } = gameProto.enum_def.EntityType;
@@ -61,7 +60,7 @@ export class GatherController {
     const map = MapManager.curMap;
     const spot = map?.getEntityByHandle(handler);
     if (!spot || milliseconds <= 0) return;
-    this.hold(spot);
+    this.spot = spot;
     map?.mainPlayer?.beginPro(
       milliseconds,
       () => this.finish(),
@@ -85,11 +84,6 @@ export class GatherController {
   }
 
   clear(): void {
-    if (this.spot) this.hold(null);
-  }
-  /** Who gathers can't use a skill, and sees it on their buttons. */
-  private hold(spot: Unit | null): void {
-    this.spot = spot;
-    App.EventManager.emitEvent(SkillEvent.SKILL_CAN_USE, !spot);
+    this.spot = null;
   }
 }

@@ -75,7 +75,7 @@ export class SkillBtn extends SkillFace {
     listen(this.node, 'end', (touch) => this.onEnd(touch));
     // Who has aimed lets go somewhere beside the button.
     listen(this.node, 'cancel', (touch) => this.onEnd(touch));
-    this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
+    this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.breakOff());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
     // The hero who aimed has gone: by a portal, or because the connection broke.
     this.listen(MapEvent.Map_INIT_COMPLETE, this.reset);
@@ -181,8 +181,8 @@ export class SkillBtn extends SkillFace {
     const gate = SkillManager.instance;
     const isCancelled = gate.cancleCurSkill;
     gate.cancleCurSkill = false;
-    if (!hero || !skill || isCancelled || !gate.canUseSkill || this.isNotCanUseSkill || this.checkIsDisableSkill())
-      return this.drop();
+    if (!hero || !skill || !gate.canUseSkill || this.isNotCanUseSkill || this.checkIsDisableSkill()) return this.drop();
+    if (isCancelled) return this.charge ? this.drop() : this.breakOff();
     const charged = this.chargeStart ? App.TimeManager.serverTimeMs - this.chargeStart : 0;
     if (this.chargeStart && charged < (this.chargeTimes[1] ?? 0)) {
       Logger.log('蓄力时间不足', skill.skillId);
@@ -274,6 +274,14 @@ export class SkillBtn extends SkillFace {
 
   // The end
 
+  /** With the press ends whatever the hero has begun, but for what goes on by itself. */
+  private breakOff(): void {
+    const { hero } = this;
+    hero?.destructCharge();
+    hero?.stopSkill();
+    this.charge = null;
+    this.drop();
+  }
   /** Nothing is cast. */
   private drop(): void {
     const { charge, hero } = this;

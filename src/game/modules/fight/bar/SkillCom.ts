@@ -25,7 +25,6 @@ import { NodeSkillRange } from './NodeSkillRange';
 import type { AimTools, SkillBtn } from './SkillBtn';
 
 const GUIDE_SECONDS = 1;
-const FAINT = 70;
 /** Places that the tutorial points at. */
 const BUTTONS: Readonly<Record<string, number>> = { btn_skill_05: 5, btn_skill_06: 6 };
 
@@ -111,7 +110,6 @@ export class SkillCom extends BComponent implements AimTools {
   }
   showCancleSkillArea(isShown: boolean): void {
     this.node_cancle.active = isShown;
-    this.targets.opacity = isShown ? FAINT : 255; // it lies over them
   }
   private onSkillBtnPress(touch: Point, phase: string): void {
     const area = this.node_cancle;

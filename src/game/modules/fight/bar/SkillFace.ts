@@ -97,7 +97,9 @@ export class SkillFace extends BComponent {
       else if (MAGAZINES.includes(property)) this.showCount();
     });
     this.listen(GameEvent.EQUIPMENT_UPDATE, () => this.showCount());
-    this.listen(GameEvent.ACTOR_BUFF_CHANGE, () => this.showCount());
+    this.listen(GameEvent.ACTOR_BUFF_CHANGE, (handle) => {
+      if (handle === App.UserController.heroInfo.mainHeroHandle) this.showCount();
+    });
     this.listen(SkillEvent.SKILL_FB_USE_TMS_UPDATE, () => this.showCount());
   }
 
@@ -169,8 +171,7 @@ export class SkillFace extends BComponent {
       this.isNotCanUseSkill = !!skill && !CFG_SkillLevel.getOrNull(skill.skillId)?.fuben_limit?.includes(fbId);
     this.state = this.evaluate();
     this.disabled.active = !!skill && [State.SceneDisable, State.DisableSkill, State.GuideDisable].includes(this.state);
-    const isBetweenBlows = this.state === State.GuideDisable && !neighbours.GatherController.gatheringMonster;
-    this.disabled.opacity = isBetweenBlows ? BUSY : 255;
+    this.disabled.opacity = this.state === State.GuideDisable ? BUSY : 255;
     this.mpNotEnough.active = this.state === State.MpNotEnough;
     CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.Cooling);
     if (place === FINISHING) this.node.active = !this.isNotCanUseSkill;

@@ -97,7 +97,6 @@ export class SkillNCasting {
   get skillRangeRootNode(): Node {
     if (!this.rangeRoot) {
       this.rangeRoot = new Node('skillRange');
-      this.rangeRoot.zIndex = 1; // whatever burns on the ground, warnings are seen
       MapManager.curMap?.skillBottomLayer.addChild(this.rangeRoot);
     }
     return this.rangeRoot;

@@ -222,11 +222,12 @@ export const receiveFights = (): Receivers<5> => ({
     ownHero()?.updateWeaponAttrValue(Int64Utils.getInt64Struct(series), bullets),
 });
 
-/** The server moves everybody whom nobody plays. Where one casts, he stands. */
+/** The server moves monsters and pets. Where one casts, it stands. */
 function putBack(caster: Unit, place: Point): void {
   const { x, y } = caster.position;
-  if (caster.isMainPlayer() || Math.hypot(x - place.x, y - place.y) <= TOLERANCE) return;
-  Logger.log('怪物位置与服务器不一致', caster.data.handler, { x, y }, place);
+  if (!caster.isMonster() && !caster.isPet()) return;
+  if (Math.hypot(x - place.x, y - place.y) <= TOLERANCE) return;
+  Logger.error('怪物位置与服务器不一致', caster.data.handler, { x, y }, place);
   if (caster instanceof RemoteActor && caster.checkAndCompleteMovementTo(place)) return;
   caster.stopServerMovement();
   caster.setPosition(place);
