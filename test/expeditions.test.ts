@@ -22,12 +22,10 @@ import { petAdventrueDataManager as trips } from '../src/game/modules/pet/model/
 import { helpCard } from '../src/game/modules/pet/model/receiveAdventures';
 import { PetBattleSceneCom } from '../src/game/modules/pet/view/PetBattleSceneCom';
 import { PetDeportView } from '../src/game/modules/pet/view/PetDeportView';
-import { PetFightCom } from '../src/game/modules/pet/view/PetFightCom';
 import { PetResultView } from '../src/game/modules/pet/view/PetResultView';
 import { PetView } from '../src/game/modules/pet/view/PetView';
 import { Hero17 } from '../src/game/net/protocol/Hero17';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
-import { Pet19 } from '../src/game/net/protocol/Pet19';
 import { PetAdventrue103 } from '../src/game/net/protocol/PetAdventrue103';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
@@ -92,16 +90,6 @@ test('whoever beats a robber is back among his pets, and whoever gives up has lo
   await pass(0.5);
   expect([App.ViewManager.isOpened(ViewId.PET_VIEW), trips.getMyDataByGrid(1)!.aid > 0]).toEqual([false, true]);
 }, 90_000);
-
-test('a place of the fight tells how its pet has grown meanwhile', async () => {
-  owner.gain([item(THING.petFood, 1000)]);
-  Pet19.PetBattle(2, 1);
-  const place = await open(ViewId.PET_VIEW, [1], PetFightCom);
-  await until(() => place.levelLab.string === 'Lv.0');
-  Pet19.PetUpgrade(2);
-  await until(() => place.levelLab.string === 'Lv.1');
-  App.ViewManager.closeAll();
-});
 
 test('what players write can neither end a field of the card for help nor begin a tag', () => {
   const info = { aid: 7, name: 'a,b</gr>', lv: 1, icon: null };

@@ -54,9 +54,7 @@ afterAll(() => server.stop());
 
 test('the first draw brings a whole artifact, and a refused one holds nobody', async () => {
   const page = await open(ViewId.ARTIFACT_PAGE, [3], DrawPage);
-  const { btnOne } = page.controls;
-  tap(btnOne.node);
-  expect(canPopUp()).toBe(false);
+  tap(page.controls.btnOne.node);
   const result = await opened(ViewId.ARTIFACT_LOTTERY_RESULT_VIEW, DrawResultView);
   await pass(0.1);
   expect([result.one.node.active, result.one.noteLab.string]).toEqual([true, '神器大奖']);
@@ -66,7 +64,6 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
   await pass(3.5);
   const won = await opened(ViewId.ARTIFACT_GET_VIEW, ArtifactGetView);
   await pass(0.3);
-  expect(canPopUp()).toBe(true);
   tap(won.list1.node);
   expect(won.isValid).toBe(false);
   App.ViewManager.show(ViewId.ARTIFACT_GET_VIEW, { data: [{ type: Prop.Coin, id: 0, count: 5 }] });
@@ -84,10 +81,10 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
     tap(result.controls.btnOne.node);
     return refused.mock.calls.length;
   });
-  expect([refused.mock.calls.length, canPopUp()]).toEqual([1, false]);
+  expect([refused.mock.calls.length, result.controls.toggle.disabled]).toEqual([1, true]);
   tap(result.touchBtn.node);
   expect(result.isValid).toBe(true);
-  await until(canPopUp);
+  await until(() => !result.controls.toggle.disabled);
   // Two taps in a moment are one draw, however fast the answer is.
   const clock = vi.spyOn(Date, 'now').mockReturnValue(tappedAt + 150);
   tap(result.controls.btnOne.node);
@@ -96,11 +93,17 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
   tap(result.touchBtn.node);
   expect(result.isValid).toBe(false);
 
-  await until(() => page.node.activeInHierarchy);
-  tap(btnOne.node);
-  expect(canPopUp()).toBe(false);
   App.ViewManager.closeByUri(ViewId.ARTIFACT_PAGE);
+
+  // Only weapons are kept secret until their cards have turned.
+  player.gain([item(THING.weaponTicket)]);
+  await until(() => App.UserController.bagInfo.getItemNumById(THING.weaponTicket));
+  const weapons = await open(ViewId.SKILL_DRAW, [1], DrawPage);
   expect(canPopUp()).toBe(true);
+  tap(weapons.controls.btnOne.node);
+  expect(canPopUp()).toBe(false);
+  await until(canPopUp);
+  App.ViewManager.closeByUri(ViewId.SKILL_DRAW);
   refused.mockRestore();
 }, 30_000);
 

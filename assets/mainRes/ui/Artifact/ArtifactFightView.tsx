@@ -58,9 +58,8 @@ export default prefab(
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
           <Rich look="field" color="gain" y={-36} slot={place.lockDescLab} />
         </node>
-        <Text look="itemName" y={-size * 0.18 - 26} maxWidth={220} slot={place.nameLab} />
-        <Stars size={22} x={-24} y={-size * 0.18 - 54} slot={place.star} />
-        <Text look="field" color="level" x={40} y={-size * 0.18 - 54} anchor={[0, 0.5]} slot={place.lvLab} />
+        <Stars size={22} x={-24} y={-size * 0.18 - 32} slot={place.star} />
+        <Text look="field" color="level" x={40} y={-size * 0.18 - 32} anchor={[0, 0.5]} slot={place.lvLab} />
         <Picture name="plate" frame="badge-plate" size={[110, 34]} y={size + 40}>
           <Text look="field" slot={place.placeLab} />
         </Picture>

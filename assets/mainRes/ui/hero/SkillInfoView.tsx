@@ -16,8 +16,7 @@ export default prefab(
       <Picture frame="skill-face" size={[84, 84]} x={-158} y={216} />
       <PathPicture name="icon" size={[60, 60]} x={-158} y={216} slot={$.icon} />
       <Picture frame="skill-ring" size={[94, 94]} x={-158} y={216} />
-      <PathPicture name="type" size={[26, 26]} x={-88} y={238} slot={$.typeIcon} />
-      <Text look="itemName" color="name" x={-68} y={238} anchor={[0, 0.5]} maxWidth={270} slot={$.nameLab} />
+      <Text look="itemName" color="name" x={-98} y={238} anchor={[0, 0.5]} maxWidth={300} slot={$.nameLab} />
       <Text look="small" color="note" x={-98} y={210} anchor={[0, 0.5]} maxWidth={300} slot={$.tagsLab} />
       <Stars size={22} x={-46} y={182} slot={$.stars} />
       <Rich x={LEFT} y={152} anchor={[0, 1]} maxWidth={404} lineHeight={28} slot={$.descLab} />

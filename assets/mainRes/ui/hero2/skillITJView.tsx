@@ -10,15 +10,14 @@ const SkillCell = skillTypeCell;
 const cell = prefab(
   <node name="skillTypeCell" size={[126, 190]}>
     <SkillCell />
-    <Text look="small" color="level" y={80} slot={skill.roleLab} />
+    <Text look="small" color="level" y={80} slot={skill.nameLab} />
     <node name="face" y={12} slot={skill.face}>
       <Picture frame="skill-face" size={[96, 96]} />
       <PathPicture name="icon" size={[68, 68]} slot={skill.icon} />
       <Picture frame="skill-ring" size={[106, 106]} />
       <PathPicture name="element" size={[28, 28]} x={38} y={-34} slot={skill.typeIcon} />
     </node>
-    <Text color="name" y={-58} maxWidth={122} slot={skill.nameLab} />
-    <Text text="未获得" look="small" color="loss" y={-82} nodeSlot={skill.notHave} />
+    <Text text="未获得" look="small" color="loss" y={-64} nodeSlot={skill.notHave} />
   </node>,
   skillTypeCell,
 );
@@ -31,7 +30,6 @@ export default prefab(
       <Panel kind="well" size={[744, 210]} y={-10} />
       <Text text="武器" look="small" color="level" x={-294} y={70} />
       <ItemCell x={-294} y={4} slot={$.weapon} />
-      <Text color="name" x={-294} y={-68} maxWidth={136} slot={$.weaponLab} />
       <List size={[540, 190]} x={76} y={-10} rows={1} gap={10} cell={cell} slot={$.list} />
       <Button kind="gold" label="使用" size={[230, 56]} y={-164} slot={$.useBtn} />
     </Dialog>

@@ -19,7 +19,7 @@ export default prefab(
       <QualityLabel slot={$.qualityLab} />
     </node>
     <node name="content" slot={$.content}>
-      <Heading text="坐骑技能" width={240} x={116} y={104} />
+      <Heading text="被动" width={240} x={116} y={104} />
       {[0, 1].map((i) => (
         <SkillRow width={500} x={168} y={24 - i * 130} slot={$.skills[i]} />
       ))}

@@ -32,12 +32,13 @@ const Robber = () => (
     <node name="figure" x={-46} y={-58} scaleX={-0.56} scaleY={0.56}>
       <HeroCom slot={robber.hero} />
     </node>
-    <Text text="被掠夺啦" look="field" color="loss" x={32} y={66} />
-    <Text look="fieldSmall" color="name" x={30} y={42} maxWidth={96} slot={robber.nameLab} />
-    <Text look="fieldSmall" x={30} y={20} slot={robber.powerLab} />
-    <node name="clock" x={30} y={-2}>
+    <Text text="被掠夺啦" look="field" color="loss" x={32} y={68} />
+    <Text look="fieldSmall" color="name" x={30} y={48} maxWidth={96} slot={robber.nameLab} />
+    <Text look="fieldSmall" x={30} y={31} slot={robber.powerLab} />
+    <node name="clock" x={30} y={14}>
       <TripClock shrinks slot={robber.clock} />
       <Text look="fieldSmall" color={0xed6130} slot={clock.timeLab} />
+      <Bar color="red" width={92} y={-17} slot={clock.bar} />
     </node>
     <Button kind="red" label="驱赶" size={[92, 42]} x={30} y={-44} slot={robber.btn} />
   </node>

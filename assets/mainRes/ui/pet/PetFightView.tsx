@@ -22,17 +22,16 @@ export default prefab(
         <PetFightCom slot={$.places[i]!} />
         <Picture name="ground" frame="pedestal" size={[stand, stand * 0.3]} />
         <node name="portrait">
-          <Portrait size={size} stand={0} top={top} slot={place.portrait} flashSlot={place.flash} />
+          <Portrait size={size} stand={0} top={top} hasStars={false} slot={place.portrait} flashSlot={place.flash} />
         </node>
         <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus} />
         <node name="lock" size={[260, 130]} y={60} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
-          <Rich look="field" color="name" y={-36} slot={place.lockLab} />
+          <Rich look="field" y={-36} slot={place.lockLab} />
         </node>
         <Picture name="plate" frame="name-plate" tint={0x3b4f78} size={[170, 40]} y={-64}>
-          <Text look="itemName" x={-16} slot={place.placeLab} />
-          <Text look="small" color="name" x={26} anchor={[0, 0.5]} slot={place.levelLab} />
+          <Text look="itemName" slot={place.placeLab} />
         </Picture>
         <Picture name="dot" frame="red-dot" x={78} y={-46} active={false} nodeSlot={place.redPoint} />
       </node>

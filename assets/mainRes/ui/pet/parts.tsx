@@ -25,7 +25,7 @@ const talent = slots(PetTalentCell);
 const CELL = 84;
 
 /** What every cell of a pet shows. Its component stands on the node around it. */
-export const petFace = (children?: Children) => (
+export const petFace = (place?: Children) => (
   <node name="face" size={[CELL, CELL]}>
     <PathPicture name="frame" size={[CELL, CELL]} slot={cell.frame} />
     <PathPicture name="icon" size={[72, 72]} slot={cell.icon} />
@@ -33,12 +33,15 @@ export const petFace = (children?: Children) => (
     <PathPicture name="star" size={[20, 20]} x={-30} y={-29} slot={cell.starBg} />
     <Text name="stars" look="fieldSmall" color="name" x={-19} y={-30} anchor={[0, 0.5]} slot={cell.starLab} />
     <Text name="level" look="fieldSmall" color="name" x={38} y={-30} anchor={[1, 0.5]} slot={cell.levelLab} />
-    <node name="place" size={[56, 24]} x={-20} y={34} active={false} slot={cell.place}>
-      <Sprite size="custom" />
-      <ResSprite slot={cell.placeBg} />
-      <Text look="fieldSmall" color="name" x={-4} maxWidth={44} slot={cell.placeLab} />
-    </node>
-    {children}
+    {place}
+  </node>
+);
+
+const placeTag = (
+  <node name="place" size={[56, 24]} x={-20} y={34} active={false} slot={cell.place}>
+    <Sprite size="custom" />
+    <ResSprite slot={cell.placeBg} />
+    <Text look="fieldSmall" color="name" x={-4} maxWidth={44} slot={cell.placeLab} />
   </node>
 );
 
@@ -47,7 +50,7 @@ const listed = (more: readonly Tree[]) =>
     <node name="cellPet" size={[90, 94]}>
       {[
         <PetCell />,
-        petFace(),
+        petFace(placeTag),
         <Picture name="chosen" frame="cell-selected" size={[100, 100]} active={false} nodeSlot={cell.selectIcon} />,
         ...more,
       ]}

@@ -24,7 +24,7 @@ export default prefab(
       <PathPicture name="element" size={[32, 32]} x={-226} y={36} slot={$.typeicon} />
       <Text look="title" color="name" x={-290} y={-22} slot={$.nameLab} />
       <Stars size={28} x={-290} y={-58} slot={$.stars} />
-      <Text look="small" color="note" x={-290} y={-88} maxWidth={270} slot={$.factsLab} />
+      <Text look="small" color="note" x={-290} y={-88} maxWidth={270} slot={$.tagsLab} />
       <Rich x={-428} y={-108} anchor={[0, 1]} maxWidth={276} lineHeight={28} slot={$.SkillDesc} />
       <Rich look="small" text={SOURCE} x={-290} y={-226} />
       <Picture frame="divider" size={[420, 2]} x={-128} y={-28} angle={90} />

@@ -1,5 +1,6 @@
 import {
   ActionRow,
+  Bar,
   Dialog,
   Divider,
   GrowthArrow,
@@ -26,6 +27,9 @@ export default prefab(
     <CollectionUpView />
     <Dialog size={[996, 646]} titleSlot={$.titleLab} closes>
       <Face x={-325} y={0} slot={$.face} flashSlot={$.flash} />
+      <node name="pieces" x={-325} y={-130} slot={$.track}>
+        <Bar color="blue" width={240} slot={$.pb} barSlot={$.bar} textSlot={$.lblProgress} />
+      </node>
       {['升星', '升级'].map((label, i) => (
         <Tab label={label} x={-69 + 128 * i} y={234} slot={$.tabs[i]} dotSlot={$.dots[i]} />
       ))}

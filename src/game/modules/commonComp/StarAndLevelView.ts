@@ -1,13 +1,19 @@
 import type { Label } from '../../../engine/components/Label';
+import type { ProgressBar } from '../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../component/base/BaseView';
 import type { UIButton } from '../../component/buttons/UIButton';
+import { Bundles } from '../../utils/Bundles';
+import { ColorUtils } from '../../utils/ColorUtils';
 import type { GrowingAttr } from './AttrHaveNextCell';
 import type { CollectionStarCell } from './CollectionStarCell';
 import type { Flash } from './Flash';
 import type { GrowthAction } from './GrowthAction';
 import type { LevelView } from './LevelView';
+
+const READY = 0xffd553;
 
 export enum GrowthPage {
   Star = 0,
@@ -27,6 +33,12 @@ export abstract class StarAndLevelView<Data> extends BaseView<Data> {
   nextStar!: CollectionStarCell;
   attrList!: VirtualViewList<GrowingAttr>;
   starAction!: GrowthAction;
+
+  /** Pieces for the first star. */
+  track!: Node;
+  pb!: ProgressBar;
+  bar!: Sprite;
+  lblProgress!: Label;
 
   level!: LevelView;
   attrLvList!: VirtualViewList<GrowingAttr>;
@@ -71,6 +83,15 @@ export abstract class StarAndLevelView<Data> extends BaseView<Data> {
     this.showAll();
     if (this.page === GrowthPage.Star) this.starAction.rise(null, this.attrList);
     else this.levelAction.rise(this.level, this.attrLvList);
+  }
+
+  protected showPieces(isAsleep: boolean, pieces: number, needed: number): void {
+    const isReady = pieces >= needed;
+    this.track.active = isAsleep;
+    this.pb.value = Math.min(1, pieces / needed);
+    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
+    this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }
 
   protected showDots(canStar: boolean, canLevel: boolean): void {

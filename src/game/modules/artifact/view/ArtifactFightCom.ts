@@ -23,7 +23,6 @@ const NOWHERE = -1;
 /** A slot for battle. */
 export class ArtifactFightCom extends BComponent {
   placeLab!: Label;
-  nameLab!: Label;
   lvLab!: Label;
   star!: CollectionStarCell;
   img!: ResSprite;
@@ -63,14 +62,13 @@ export class ArtifactFightCom extends BComponent {
     const isShown = isOpen && !!artifact;
     this.lock.active = !isOpen;
     this.plus.active = isOpen && !artifact;
-    for (const part of [this.lvLab, this.nameLab, this.star, this.img]) part.node.active = isShown;
+    for (const part of [this.lvLab, this.star, this.img]) part.node.active = isShown;
     this.light.active = isShown;
     if (!isOpen) this.showLock();
     if (!isShown) return;
     const { star, level } = ownedOf(artifact);
     paint(this.img, largeArtifact(artifact.id));
-    this.light.color = this.nameLab.node.color = ColorUtils.getColorByQuality(artifact.quality);
-    this.nameLab.string = artifact.name;
+    this.light.color = ColorUtils.getColorByQuality(artifact.quality);
     this.lvLab.string = `${level}级`;
     this.star.UpdateStar(star);
   }

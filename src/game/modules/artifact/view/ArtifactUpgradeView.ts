@@ -5,16 +5,12 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { canPay } from '../../../../config/newCfg/canPay';
 import { ArtifactWay, type CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import type { Label } from '../../../../engine/components/Label';
-import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Artifact21 } from '../../../net/protocol/Artifact21';
 import { requestRecord } from '../../../net/protocol/request';
-import { Bundles } from '../../../utils/Bundles';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import { litStars } from '../../commonComp/CollectionStarCell';
 import { growingAttrs } from '../../commonComp/growingAttrs';
@@ -37,7 +33,6 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const READY = 0xffd553;
 /** The number stands at the end of those that shine. */
 const beside = (star: number): number => 14 * litStars(star) + 6;
 
@@ -45,11 +40,6 @@ const beside = (star: number): number => 14 * litStars(star) + 6;
 export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
   face!: ArtifactFace;
   previewBtn!: UIButton;
-  /** Pieces of one that still sleeps. */
-  track!: Node;
-  pb!: ProgressBar;
-  bar!: Sprite;
-  lblProgress!: Label;
 
   nowLab!: Label;
   /** Arrow, stars and number. */
@@ -96,19 +86,10 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     const { owned } = this;
     const { row, star, level } = owned;
     this.face.show(this.artifact, row && { star, level: `LV.${level}` });
-    this.showPieces(owned);
+    this.showPieces(!row, owned.pieces, owned.needed);
     this.showStars(owned);
     this.showLevel(owned);
     this.showRed();
-  }
-
-  private showPieces({ row, pieces, needed }: Owned): void {
-    this.track.active = !row;
-    const isReady = pieces >= needed;
-    this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
-    this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
-    this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }
 
   private showStars({ row, star, isLastStar }: Owned): void {

@@ -54,7 +54,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
 
   protected showAll(): void {
     const { data: item } = this.viewData;
-    const { stars, level, next, canStar } = this.owned;
+    const { stars, level, pieces, next, canStar } = this.owned;
     const now = starRow(item.id, Math.max(1, stars));
     this.face.show(item, {
       stars,
@@ -62,6 +62,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
       price: stars ? (now?.price ?? 0) : item.price,
       canActivate: !stars && canStar,
     });
+    this.showPieces(!stars && !!next, pieces, next?.consume[0]?.count ?? 1);
     this.showStars(stars, next, now);
     this.showLevel(stars, level);
     this.showRed();
@@ -75,7 +76,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
     if (grows) this.nextStar.UpdateStar(stars + 1, 0, false);
     this.attrList.UpdateData(growingAttrs(now?.attr, grows ? next.attr : null));
     this.starList.UpdateData(CFG_CollectionStarEx.getCfg(id, stars));
-    if (!next) return this.starAction.setDone('已满星');
+    if (!next) return this.starAction.setDone();
     this.starAction.btnLabel.string = stars ? '升星' : '激活';
     this.starAction.setCosts(next.consume);
   }
@@ -98,8 +99,6 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   private showRed(): void {
     const { canStar, canLevel } = this.owned;
     this.showDots(canStar, canLevel);
-    this.starAction.setRed(canStar);
-    this.levelAction.setRed(canLevel);
   }
 
   protected raiseStar(): Promise<unknown> | undefined {

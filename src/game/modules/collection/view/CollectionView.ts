@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { groupBy } from '../../../../config/newCfg/groupBy';
 import { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
@@ -26,6 +27,7 @@ export class CollectionView extends BasePage {
     this.list.SetCallbacks({
       onItemUpdate: (cell, i) => cell.getComponent(CollectionCell)!.UpdateItem(this.shown[i]!, i),
     });
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.tabs.onSelectionChanged = (_, tab) => this.showTab(tab);
   }
 

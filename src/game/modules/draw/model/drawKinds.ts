@@ -87,7 +87,7 @@ const lottery = (type: LotteryType, { round, ...rest }: Lottery): DrawKind => {
     prices: () => [row()?.conusmes[0]?.[0], row()?.conusmes[1]?.[0]],
     send(idx, isAd) {
       Misc15.sendWeaponDraw(type + 1, idx, type, isAd);
-      equipPopups.hold();
+      if (type === LotteryType.Weapon) equipPopups.hold();
     },
     showOdds: () => App.ViewManager.showDialog(ViewId.COLLECTION_LOTTERY_BOOK_VIEW, { type }),
   };

@@ -4,7 +4,7 @@ import { BagManager } from '../../bag/model/BagManager';
 /** A draw without an answer was refused. */
 const PATIENCE_SECONDS = 5;
 
-/** Offers to wear something new wait from the request of a draw until its cards lie open: they would give it away. */
+/** Offers to wear something new wait from the request of a draw of weapons until its cards lie open: they would give it away. */
 export const equipPopups = {
   /** Until a result comes, or none. */
   hold(): void {

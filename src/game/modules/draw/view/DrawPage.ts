@@ -25,7 +25,6 @@ import { artifactPicture } from '../../../utils/itemIcon';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { paint } from '../../commonComp/cellParts';
 import type { DrawName } from '../model/drawKinds';
-import { equipPopups } from '../model/equipPopups';
 import type { DrawControls } from './DrawControls';
 
 const SHOWN = 6;
@@ -59,10 +58,6 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
     this.ring.updateData(around);
     if (this.level) this.listenOwn([Prop.SkillDrawTimes], this.showLevel);
     this.showLevel();
-  }
-
-  protected override onDestroy(): void {
-    equipPopups.release();
   }
 
   private showLevel(): void {

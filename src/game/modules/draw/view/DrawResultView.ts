@@ -59,14 +59,18 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.play(this.viewData.data);
   }
   protected override onDestroy(): void {
-    equipPopups.release();
+    this.holdPopups(false);
   }
 
   private lock(isPlaying: boolean): void {
     this.isPlaying = isPlaying;
     this.hint.active = !isPlaying;
     this.controls.toggle.disabled = isPlaying;
-    if (isPlaying) equipPopups.keep();
+    this.holdPopups(isPlaying);
+  }
+  private holdPopups(holds: boolean): void {
+    if (this.controls.kind !== 'weapon') return;
+    if (holds) equipPopups.keep();
     else equipPopups.release();
   }
 

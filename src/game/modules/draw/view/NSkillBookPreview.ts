@@ -23,7 +23,7 @@ export class NSkillBookPreviewCell extends ItemBase<Odds> {
   override UpdateItem(odds: Odds, index = 0): void {
     super.UpdateItem(odds, index);
     const { quality, now, next } = odds;
-    this.nameLab.string = `${ColorUtils.getQualityName(quality)}技能`;
+    this.nameLab.string = ColorUtils.getQualityName(quality);
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.nowLab.string = `${now}%`;
     this.nextLab.string = next === null ? '' : `${next}%`;

@@ -168,13 +168,12 @@ export class PetCom extends BComponent {
   }
 
   private updatePageRed(): void {
-    const { pet, mode, dots } = this;
+    const { pet, dots } = this;
     if (!pet) return;
     const [level, star] = [pets.canPetLevelUp(pet.serise_id), pets.canPetUpgrade(pet.serise_id)];
     if (dots[Level]) dots[Level].active = level;
     if (dots[Star]) dots[Star].active = star;
     this.foodDot.active = star && !this.chosen.length;
-    this.action.setRed(mode === Level && level);
   }
 
   // What the player does

@@ -22,7 +22,6 @@ import { PLACE_NAMES } from './petLooks';
 export class PetFightCom extends BComponent {
   portrait!: PetPortrait;
   placeLab!: Label;
-  levelLab!: Label;
   /** Nobody is here yet: a plus, or a lock and what opens it. */
   plus!: Node;
   lock!: Node;
@@ -39,11 +38,7 @@ export class PetFightCom extends BComponent {
     this.lockBtn.setOnClick(this.goThere, this);
     this.listenOwn([PLACES[index]!], () => this.updatePetModel());
     this.listenOwn(PLACES, this.updataRedPoint);
-    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.refresh);
-    this.refresh();
-  }
-  /** Pets also grow while they have their places. */
-  private refresh(): void {
+    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.updataRedPoint);
     this.updataView();
     this.updataRedPoint();
   }
@@ -58,8 +53,7 @@ export class PetFightCom extends BComponent {
     const isOpen = !condition || ConditionStd.checkMet(condition);
     this.lock.active = !isOpen;
     this.plus.active = isOpen && !pet;
-    this.levelLab.string = pet ? `Lv.${pet.level}` : '';
-    this.portrait.setPet(isOpen && pet ? pet.id : 0, pet?.star, onLoad);
+    this.portrait.setPet(isOpen && pet ? pet.id : 0, 0, onLoad);
     if (!isOpen && condition)
       this.lockLab.string = markup`<color=#30E57C><u>${ConditionStd.getName([condition])}</u></color>解锁`;
   }

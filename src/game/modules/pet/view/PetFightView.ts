@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Point } from '../../../../engine/node/space';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -30,7 +29,6 @@ export class PetFightView extends BasePage<readonly number[] | undefined> {
 
   protected override onLoad(): void {
     this.listenOwn(PLACES, this.updateList);
-    for (const event of [GameEvent.PET_SUMMON_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.updateList);
     this.list.itemClickEvents.push((_, index, __, pet) => pet && this.OnItemClick(pet, index));
     this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: PETS }), this);
   }

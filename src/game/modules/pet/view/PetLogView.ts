@@ -3,6 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
@@ -31,6 +32,7 @@ export class PetLogView extends BaseView<readonly number[] | undefined> {
   private wait = 0;
 
   override addUIBindEvents(): void {
+    this.list.SetItemAppearAnimation(FADE_IN);
     this.tabs.forEach((button, tab) => button.setOnClick(() => tab !== this.tab && this.choose(tab), this));
     this.refreshBtn.setOnClick(this.refresh, this);
     this.allBtn.setOnClick(() => PetAdventrue103.sendPetAdvenRobAwardAll(), this);
@@ -55,6 +57,7 @@ export class PetLogView extends BaseView<readonly number[] | undefined> {
     this.allBtn.node.active = tab === MINE;
     if (tab === MINE) this.onRaids();
     else PetAdventrue103.sendPetAdventrueRequest(tab + 1);
+    this.list.ScrollToTop();
   }
 
   private onRaids(): void {

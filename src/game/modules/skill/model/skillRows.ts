@@ -32,10 +32,12 @@ export const bookSkill = (row: CFG_SkillLevel, recommended = recommendedSkills()
 export const countOwned = (skills: readonly BookSkill[]): string =>
   `已收集 ${skills.filter(({ own }) => own).length}/${skills.length}`;
 
-/** Damage type, time until the next cast, price of a cast. */
-export function factsOf({ tag, cdTime, consume }: CFG_SkillLevel): string {
+export const tagsOf = ({ tag }: CFG_SkillLevel): string => tag.join(' · ');
+/** Also the time until the next cast, and its price. */
+export function factsOf(skill: CFG_SkillLevel): string {
+  const { cdTime, consume } = skill;
   const mana = consume.find(({ type }) => type === Prop.CREATURE_MP)?.count;
-  return [...tag, `冷却${cdTime / 1000}秒`, ...(mana ? [`法力${mana}`] : [])].join(' · ');
+  return [tagsOf(skill), `冷却${cdTime / 1000}秒`, ...(mana ? [`法力${mana}`] : [])].join(' · ');
 }
 
 type Order = (skill: BookSkill) => readonly boolean[];

@@ -37,6 +37,9 @@ export class upSkillItem extends ItemBase<Risen> {
     this.stars.UpdateStar(own.skillStar);
     this.oldLv.string = isQuality ? ColorUtils.getQualityName(own.skillOldQuality) : `LV.${own.skillOldLv}`;
     this.newLv.string = isQuality ? ColorUtils.getQualityName(own.skillQuality) : `LV.${own.skillLv}`;
+    if (!isQuality) return;
+    this.oldLv.node.color = ColorUtils.getColorByQuality(own.skillOldQuality);
+    this.newLv.node.color = ColorUtils.getColorByQuality(own.skillQuality);
   }
 }
 

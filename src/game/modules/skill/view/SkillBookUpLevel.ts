@@ -19,7 +19,7 @@ import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
-import { bookSkill, factsOf } from '../model/skillRows';
+import { bookSkill, tagsOf } from '../model/skillRows';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -31,7 +31,7 @@ declare module '../../../../config/ViewConst' {
 export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; readonly skillId: number }> {
   icon!: ResSprite;
   typeicon!: ResSprite;
-  factsLab!: Label;
+  tagsLab!: Label;
   nameLab!: Label;
   stars!: CollectionStarCell;
   SkillDesc!: RichTextEx;
@@ -46,7 +46,6 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
   override addUIBindEvents(): void {
     this.action.setOnTap(this.raise, this);
     this.action.thing = this.eff.node;
-    this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh); // learnt meanwhile
     this.listen(GameEvent.SKILLSTARDATA_CHANGE, () => {
       this.refresh();
       this.action.rise(null, this.attrs);
@@ -67,7 +66,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     const hasNext = level < curve.max;
     showSkillIcon(this.icon, shown.icon);
     showElement(this.typeicon, attsType);
-    this.factsLab.string = factsOf(shown);
+    this.tagsLab.string = tagsOf(shown);
     this.nameLab.string = row.name;
     this.stars.UpdateStar(own?.skillStar ?? 0);
     this.SkillDesc.string = describeSkill(shown, own ? Math.max(own.skillOldQuality, own.skillQuality) : 1);

@@ -13,10 +13,10 @@ import { NumberUtils } from '../../../utils/NumberUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
 import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showSkillIcon } from '../../commonComp/skillPictures';
 import { awakeningOf } from '../model/awakening';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { factsOf } from '../model/skillRows';
+import { tagsOf } from '../model/skillRows';
 import type { StarStep } from './SkillStartCell';
 
 const STEPS = 4;
@@ -26,7 +26,6 @@ const { SF_SkillEx } = gameProto.enum_def.SkillDataFlag;
 export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VIEW]> {
   panel!: Node;
   icon!: ResSprite;
-  typeIcon!: ResSprite;
   nameLab!: Label;
   tagsLab!: Label;
   descLab!: RichTextEx;
@@ -44,9 +43,8 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
     const own = SkillInfoManager.instance.getSkillById(base.id);
     const star = own?.skillStar ?? 0;
     showSkillIcon(this.icon, data.icon);
-    showElement(this.typeIcon, data.attsType);
     this.nameLab.string = data.name;
-    this.tagsLab.string = factsOf(data);
+    this.tagsLab.string = tagsOf(data);
     this.descLab.string = describeSkill(data, own?.skillQuality ?? 1);
     this.stars.UpdateStar(star);
     const steps = CFG_SkillStar.getAroundFiveStars(base.star, star || 1, star > 0, STEPS);

@@ -25,7 +25,6 @@ export class skillTypeCell extends ItemBase<CFG_SkillLevel> {
   face!: Node;
   icon!: ResSprite;
   typeIcon!: ResSprite;
-  roleLab!: Label;
   nameLab!: Label;
   notHave!: Node;
 
@@ -35,8 +34,7 @@ export class skillTypeCell extends ItemBase<CFG_SkillLevel> {
     showSkillIcon(this.icon, skill.icon);
     showElement(this.typeIcon, skill.attsType);
     CommonUtils.setNodeSpriteGray(this.face, !isOwned);
-    this.roleLab.string = ROLES[index] ?? '';
-    this.nameLab.string = skill.name;
+    this.nameLab.string = ROLES[index] ?? '';
     this.notHave.active = !isOwned;
   }
 }
@@ -45,7 +43,6 @@ export class skillTypeCell extends ItemBase<CFG_SkillLevel> {
 export class skillITJView extends BaseView<ViewData[typeof ViewId.HEROSKILLTJ_VIEW]> {
   groupLab!: Label;
   weapon!: bagItem;
-  weaponLab!: Label;
   list!: VirtualViewList<CFG_SkillLevel>;
   useBtn!: UIButton;
   override showMask = true;
@@ -57,7 +54,6 @@ export class skillITJView extends BaseView<ViewData[typeof ViewId.HEROSKILLTJ_VI
     this.groupLab.string = hero.groupName;
     this.weapon.initForShow(weapon, true);
     CommonUtils.setNodeSpriteGray(this.weapon.node, !hasWeapon(hero.weapon));
-    this.weaponLab.string = weapon.getName();
     this.list.itemClickEvents = [
       (node, _, __, data) => node && data && showBeside(node, ViewId.HERO_SKILL_VIEW, { data, skillEx: false }),
     ];
