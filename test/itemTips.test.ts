@@ -137,7 +137,7 @@ test('what suits and relics give is told in whole sentences', async () => {
     App.ViewManager.closeByUri(ViewId.EQUIPMENT_TIP_VIEW);
     return text().replace(/<[^>]*>/g, '');
   };
-  expect(await textsOf(Kind.itHelmet, 1)).toMatch(/生命,生命提高\d+。,伤害加成,伤害加成提高\d+%。,同心,/);
+  expect(await textsOf(Kind.itHelmet, 1)).toMatch(/生命,2件：生命提高\d+。,伤害加成,4件：伤害加成提高\d+%。,同心,/);
   expect(await textsOf(Kind.itRing, 5)).toMatch(/三重唱,.*恢复最大生命的\d+%/);
   expect(await textsOf(Kind.itRelic1, 11)).toMatch(/受到的伤害减少0.5%.*造成\d+%神圣伤害/);
 });

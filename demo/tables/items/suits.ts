@@ -76,6 +76,7 @@ function steps(first: AttrList[number], second: AttrList): Suit['steps'] {
 }
 /** The bond of soul cards for each damage type: three cards, then six. */
 export const SOUL_CARD_SUITS = [21, 22, 23, 24, 25] as const;
+const CARDS: readonly number[] = SOUL_CARD_SUITS;
 /** The suits of element gear: three, six and nine pieces. */
 export const ELEMENT_SUITS = [31, 32, 33, 34, 35] as const;
 /** From here on artifacts, three each. */
@@ -150,6 +151,9 @@ const rows = [
 ];
 
 export const suits = table('CFG_Suit', rows, 'id', 'lv', 'idx');
-export const SUIT_WORDS = rows.flatMap(({ id, lv, idx, attr: [first, second] }) =>
-  first!.value === wordsId(id, lv, idx) ? { id: first!.value, ...inWords(second!) } : [],
-);
+/** Only the tips of soul cards tell by themselves how many it takes. */
+export const SUIT_WORDS = rows.flatMap(({ id, lv, idx, cnt, attr: [first, second] }) => {
+  if (first!.value !== wordsId(id, lv, idx)) return [];
+  const { name, desc } = inWords(second!);
+  return { id: first!.value, name, desc: CARDS.includes(id) ? desc : `${cnt}件：${desc}` };
+});
