@@ -36,7 +36,6 @@ function makeFiles(): NativeFiles & { readonly all: Map<string, Uint8Array> } {
     exists: (path) => all.has(path),
     read: (path) => new TextDecoder().decode(all.get(path)),
     write: (path, text) => !!all.set(path, new TextEncoder().encode(text)),
-    makeFolder: () => true,
     removeFolder: (folder) => {
       for (const path of all.keys()) if (path.startsWith(`${folder}/`)) all.delete(path);
       return true;

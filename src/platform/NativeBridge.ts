@@ -32,7 +32,6 @@ export interface NativeFiles {
   writeBytes(path: string, bytes: Uint8Array): boolean;
   /** Puts everything from one folder into another, over what is there. */
   moveInto(from: string, to: string): boolean;
-  makeFolder(path: string): boolean;
   removeFolder(path: string): boolean;
 }
 

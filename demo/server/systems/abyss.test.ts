@@ -123,8 +123,11 @@ test('the realm is over when its bar is full; its chests are opened from near by
     return status() !== before;
   });
   expect(told).toEqual([false, true, false]);
+  const change = vi.spyOn(hero, 'change');
   ask(player, 'c_abyss_settled_7');
-  expect(propertyOf(actor, Prop.AbyssLevel)).toBe(1);
+  // With the cells that an advertisement opens, his page measures the bags, which the floor has widened.
+  const room = { [Prop.AbyssFightGridAdd]: 0, [Prop.AbyssSafeGridAdd]: 0 };
+  expect(change).toHaveBeenCalledWith({ [Prop.AbyssLevel]: 1, ...room });
   // What he has left in an open chest comes along, as far as it fits.
   expect([SAFE, FIGHT].flatMap((bag) => foundIn(actor, bag))).toHaveLength(5);
 });

@@ -141,8 +141,12 @@ function pay(actor: Actor): Payment {
     const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
     setRow(actor, ADT_AbyssRecord, level, kind, { val: Math.min(best, seconds) });
     if (kind === AbyssNormal) finish(actor, goalOf(level)!);
-    if (kind === AbyssWonderland && level > propertyOf(actor, Prop.AbyssLevel))
-      change(actor, { [Prop.AbyssLevel]: level });
+    if (kind === AbyssWonderland && level > propertyOf(actor, Prop.AbyssLevel)) {
+      // Cleared floors open cells of the bags. The page measures these when it hears of their other cells.
+      const { AbyssFightGridAdd, AbyssSafeGridAdd } = Prop;
+      const room = [AbyssFightGridAdd, AbyssSafeGridAdd].map((property) => [property, propertyOf(actor, property)]);
+      change(actor, { [Prop.AbyssLevel]: level, ...Object.fromEntries(room) });
+    }
     count(actor, achieve_FubenIdCnt, dungeonOf(kind));
   }
   save(actor);

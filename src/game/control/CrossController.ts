@@ -67,14 +67,14 @@ export class CrossController implements ServerSwitch {
   /** Also when a connection to the cross server is lost: the visit begins anew. */
   initCrossSrvData(): boolean {
     const { crossSrvHost, crossSrvPort, crossSrvMaxPort } = AppConfig;
-    return this.depart(crossSrvHost, crossSrvPort, crossSrvMaxPort, '正在前往跨服......');
+    return this.depart(crossSrvHost, crossSrvPort, crossSrvMaxPort);
   }
   initCrossSrvToCommonData(): boolean {
     const { loginHost, loginPort, loginPortMax } = AppConfig;
-    return this.depart(loginHost, loginPort, loginPortMax, '正在返回本服......');
+    return this.depart(loginHost, loginPort, loginPortMax);
   }
 
-  private depart(host: string, port: number, maxPort: number, tip: string): boolean {
+  private depart(host: string, port: number, maxPort: number): boolean {
     if (this.stage === Stage.Underway) return false;
     this.wait(Stage.Underway);
     const { Socket, ViewManager, LayerManager, acModel } = App;
@@ -84,7 +84,7 @@ export class CrossController implements ServerSwitch {
     this.clearDataByToCommonSrv();
     App.UserController.mapInfo.isWorldMapActive = true; // the next map loads behind this screen
     if (!LayerManager.cover)
-      ViewManager.show(ViewId.MAP_LOADING, { tip, actor: acModel }, { layer: LayerManager.getTopUILayer() });
+      ViewManager.show(ViewId.MAP_LOADING, { actor: acModel }, { layer: LayerManager.getTopUILayer() });
     Socket.setServer(host, GlobalFunc.randomPort(port, maxPort));
     Socket.setAutoReconnection(true);
     Socket.openHeartbeat(true);

@@ -28,11 +28,6 @@ type Rule = (value: number, before: number, hero: ActorPropertyModel) => void;
 /** What follows when a property of the player's own hero has changed, before anybody hears of it. */
 export const heroRules: Readonly<Partial<Record<number, Rule>>> = {
   [Prop.CREATURE_LEVEL]: () => App.SdkManger.report(ReportType.UpgradeLv),
-  /** Cleared floors open cells, too. */
-  [Prop.AbyssLevel]: () => {
-    growBag(AbyssBag.Fight);
-    growBag(AbyssBag.Safe);
-  },
   [Prop.AbyssFightGridAdd]: () => growBag(AbyssBag.Fight),
   [Prop.AbyssSafeGridAdd]: () => growBag(AbyssBag.Safe),
   [Prop.TeamId]: (team, before) => before > 0 && team === 0 && leaveTeam(),

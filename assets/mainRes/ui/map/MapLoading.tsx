@@ -42,6 +42,6 @@ export default prefab(
       <Picture frame="marker-lamp" size={[68, 68]} nodeSlot={$.star} />
       <Text look="heading" color="name" slot={$.percent} />
     </Picture>
-    <Text text="加载资源中......" look="field" color="body" y={-354} slot={$.tip} />
+    <Text text="加载资源中......" look="field" color="body" y={-354} />
   </node>,
 );

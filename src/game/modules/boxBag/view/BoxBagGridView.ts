@@ -126,7 +126,7 @@ export class BoxBagGridView extends BaseView<Opening> {
       this.refresh,
     );
     // The bags grow only after all have heard of it.
-    this.listenOwn([Prop.ACTOR_ShowAttr19, Prop.AbyssLevel, Prop.AbyssFightGridAdd, Prop.AbyssSafeGridAdd], () =>
+    this.listenOwn([Prop.ACTOR_ShowAttr19, Prop.AbyssFightGridAdd, Prop.AbyssSafeGridAdd], () =>
       framework.timer.callLater(this, this.redraw),
     );
     this.listen(GameEvent.ABYSS_ITEM_PREVIEW_UPDATE, ({ cell, worldPos }) => this.showPreview(cell, worldPos));

@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import { MapEvent } from '../../../../config/MapEvent';
-import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { ActorProperties } from '../../../../manager/Player';
 import type { HeroCom } from '../../commonComp/HeroCom';
@@ -11,8 +10,7 @@ import type { MonsterCom } from '../../commonComp/MonsterCom';
 const COMPANION = 101;
 
 interface MapLoadingData {
-  readonly tip?: string;
-  readonly actor?: ActorProperties | null;
+  readonly actor: ActorProperties | null;
 }
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -25,15 +23,13 @@ export class MapLoading extends MapCover<MapLoadingData | undefined> {
   star!: Node;
   hero!: HeroCom;
   monster!: MonsterCom;
-  tip!: Label;
 
   protected override readonly MIN_WAIT_TIME = 1000;
   protected override readonly parts = ['map', 'hero'] as const;
 
   protected override start(): void {
     // Between two servers the game doesn't know the hero.
-    const { tip, actor = App.acModel } = this.viewData ?? {};
-    if (tip) this.tip.string = tip;
+    const { actor } = this.viewData ?? { actor: App.acModel };
     if (actor) this.hero.loadHeroActrualy(actor, false, UnitAnim.walk);
     void this.monster.loadMonster(COMPANION, [], UnitAnim.walk);
   }
