@@ -167,7 +167,7 @@ test('a gem that hardly moves tells about itself, and nothing hangs on a finger 
 
 test('gems of one quality are picked and become a better one', async () => {
   const tip = vi.spyOn(App, 'showTip').mockReturnValue();
-  player.gain(Array.from({ length: 3 }, () => ({ type: Prop.Item, id: GEM, count: 1, quality: 9, strong: 1 })));
+  player.gain([9, 9, 9, 8, 8, 8].map((quality) => ({ type: Prop.Item, id: GEM, count: 1, quality, strong: 1 })));
   const count = gems(BAG).length;
   await until(() => known(BAG).length === count);
   App.ViewManager.show(ViewId.BAOSHI_COMPOSE_VIEW);

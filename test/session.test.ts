@@ -177,7 +177,7 @@ test('who logs in next finds nothing of the one before', { timeout: 60_000, retr
   const clean = await remains();
   const countLocked = (): number => BoxBagMgr.instance.getLockGridNum(BoxBag.FIGHT);
   const locked = countLocked();
-  playerOf(dan).hero.change({ [Prop.CREATURE_LEVEL]: 30, [Prop.AbyssLevel]: 6 });
+  playerOf(dan).hero.change({ [Prop.CREATURE_LEVEL]: 30, [Prop.AbyssLevel]: 6, [Prop.AbyssFightGridAdd]: 0 });
   const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
   playerOf(dan).send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 900, lv: 1 }] });
   const celebration: number = ActivityId.SoulCelebration;
