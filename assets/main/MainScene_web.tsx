@@ -21,7 +21,7 @@ export default prefab(
       <Picture frame="marker-lamp" size={[68, 68]} y={-256} active={false} nodeSlot={$.lamp}>
         <Breath />
       </Picture>
-      <Text look="field" color="name" y={-306} slot={$.progress} />
+      <Text text="0%" look="field" color="name" y={-306} slot={$.progress} />
     </node>,
   ),
 );

@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Node } from '../../engine/node/Node';
+import { stage } from '../../engine/node/Stage';
 import { AssetReleaseScheduler } from '../assets/AssetReleaseScheduler';
 import { LoadUtils } from '../assets/LoadUtils';
 import { framework } from '../Framework';
+import { GameMgr } from '../timer/GameMgr';
 import { GTimer } from '../timer/GTimer';
 import { TimerManager } from '../timer/TimerManager';
 import { FrameScheduler } from './FrameScheduler';
@@ -77,4 +80,14 @@ test('steps, ids and dates', () => {
   const manager = new TimerManager();
   expect(manager.format('yyyy-MM-dd hh:mm', date)).toBe('2026-03-05 09:07');
   expect(manager.format('yy M/d q', date)).toBe('26 3/5 1');
+});
+
+test('the whole game runs faster or slower', () => {
+  const game = new GameMgr(new Node());
+  const lasts = [2, 1].map((scale) => {
+    game.setTimeScale(scale);
+    stage.step(0.01);
+    return stage.dt;
+  });
+  expect(lasts).toEqual([0.02, 0.01]);
 });

@@ -130,8 +130,7 @@ export class ViewManager extends BaseManager {
       return;
     }
     this.views.delete(id);
-    if (this.loading.has(id)) this.showLoading();
-    else this.load(opening, layer);
+    if (!this.loading.has(id)) this.load(opening, layer);
   }
 
   private load(opening: Opening, layer: Node): void {

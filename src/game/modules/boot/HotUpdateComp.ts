@@ -39,9 +39,9 @@ export class HotUpdateComp extends Component {
 
   private async begin(): Promise<void> {
     if (dropOldUpdate()) return;
+    this.versionLabel.string = `当前版本号:${getCurrentVersion()}`;
     const local = findManifest([getCacheRootPath(), ...ownPaths()]);
     if (!local) return this.tell('加载本地manifest文件失败');
-    this.versionLabel.string = `当前版本号:${getCurrentVersion()}`;
     try {
       await this.bringUp(local, true);
     } catch (error) {
@@ -59,13 +59,13 @@ export class HotUpdateComp extends Component {
     const { files } = globalThis.nativeBridge!;
     const { SdkManger, EventManager } = App;
     const compare = (installed: string, remote: string): number => {
+      SdkManger.trackEvent(TimingType.LOCAL_VERSION_CHECK);
       log('当前版本 : ', installed, ' , 远程版本 : ', remote);
       return compareVersions(installed, remote);
     };
     const places = launch.gameParams ?? {};
     const place = (address: string): string => addressFor(address, places);
     const updater = new PackageUpdater(files, getCacheRootPath(), local, compare, place);
-    SdkManger.trackEvent(TimingType.LOCAL_VERSION_CHECK);
     const result = await updater.check();
     if (!this.isValid) return;
     if (result !== 'newer') {

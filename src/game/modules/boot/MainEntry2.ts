@@ -45,8 +45,8 @@ export class MainEntry2 extends Component {
 
   private async enter(): Promise<void> {
     this.isEntering = true;
-    this.tell('0%', true);
     await network.wait();
+    this.tell('0%', true);
     try {
       if (this.needsUpdate) Logger.tm_log('hot update scene', Date.now());
       await openScene(this.needsUpdate ? 'HotUpdateScene' : 'LoadingScene', 'Game', (share) =>
