@@ -114,7 +114,7 @@ test('the realm is over when its bar is full; its chests are opened from near by
     slay();
     wait(7);
   }
-  expect(status()).toMatchObject({ is_win: true, box_flag: 2 ** near!.index });
+  expect(status()).toMatchObject({ is_win: true, box_flag: 2 ** near!.index + 1 });
   // At a closed chest he hears of his victory once more, and the way out keeps away from it.
   const told = [near!, far!, far!].map((chest) => {
     const before = status();

@@ -130,6 +130,8 @@ export class RealmRun extends Run {
     const chest = this.chests.find((one) => one.index === index);
     if (!chest || this.isOpened(index) || this.isPaid || this.isLost || !this.isNear(chest)) return null;
     const isFirst = !this.opened && !this.hero.player.actor.properties.get(Prop.AbyssLevel);
+    // Bit 0 tells that some chest is open.
+    if (!this.opened) this.opened = 1;
     this.opened += 2 ** index;
     const things = this.pack(THINGS_OF_CHEST);
     return isFirst ? [DAGGER, ...things.slice(1)] : things;

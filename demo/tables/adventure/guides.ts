@@ -80,10 +80,12 @@ const firstLand = guide(
   step.step === 1 ? { ...step, type: EMPTY_LAND, ...(conditions && { conditions }) } : { ...step, type: FREE },
 );
 
-/** The dagger in the first chest of the realm goes into the bag beside it. */
+/** Chests are numbered from 1. */
+const SOME_CHEST = 0;
+/** The dagger in the first chest of the realm goes into the bag beside it. Until one is open, the bags have nothing to show. */
 const firstChest = guide(
   13,
-  [...onTask(11), { type: gameProto.enum_def.ActorCondition.emAC_AbyssBoxIsActive, value: 1 }],
+  [...onTask(11), { type: gameProto.enum_def.ActorCondition.emAC_AbyssHasOpenedBox, value: SOME_CHEST }],
   ['BOX_BAG_REWARD_VIEW', FIRST_DAGGER, '按住它，拖进作战背包。'],
   ['BOX_BAG_REWARD_VIEW', '1_GridEnable_0_0', '放在这儿，它就跟你一起打。'],
 ).map((step, i) => ({

@@ -1,3 +1,4 @@
 import { words } from './flying';
 
-export default words('addBuffNode');
+/** A line higher than what the buff changes, which rises at the same time. */
+export default words('addBuffNode', 104);

@@ -112,11 +112,11 @@ export const gain = (name: string, color: number, rim: number): Prefab =>
   );
 
 /** Words over the head, with the picture of a buff. */
-export const words = (name: string): Prefab =>
+export const words = (name: string, from = 60): Prefab =>
   prefab(
     <node name={name}>
       <CommonIconLabelComp />
-      <Animation clips={[over(60)]} playsOnLoad={false} />
+      <Animation clips={[over(from)]} playsOnLoad={false} />
       <node name="text" size={[0, 36]}>
         <Layout kind="row" gapX={4} resize="container" />
         <node name="icon" size={[34, 34]}>
