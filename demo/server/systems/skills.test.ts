@@ -63,5 +63,5 @@ test('skills are drawn by the odds that the player reads, for pages or for so ma
   const [{ desc2 }] = rowsOf(fight, 'CFG_SkillDrawLibLv') as readonly [
     ReturnType<typeof rowsOf<'CFG_SkillDrawLibLv'>>[0],
   ];
-  for (const { quality, desc } of desc2) expect(Math.abs(drawn.get(quality)! / 36 - desc)).toBeLessThan(4);
+  for (const { quality, desc } of desc2) expect(Math.abs((drawn.get(quality) ?? 0) / 36 - desc)).toBeLessThan(4);
 });

@@ -77,7 +77,8 @@ export const fight = [
       quality2: id + 3,
       quality3: id + 3,
       desc1: `多读一页，就多懂一点。领悟等级${id}`,
-      desc2: [60, 30, 10].map((desc, i) => ({ quality: id + i + 1, desc })),
+      // The last one comes with the next level: the page only compares qualities that stand here.
+      desc2: [60, 30, 10, 0].slice(0, id < 7 ? 4 : 3).map((desc, i) => ({ quality: id + i + 1, desc })),
     })),
   ),
   list(
