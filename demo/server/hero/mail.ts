@@ -63,7 +63,8 @@ export function remove(actor: Actor, gone: readonly Mail[]): void {
   box.mails = box.mails.filter((mail) => !gone.includes(mail));
   if (gone.length) tell(actor, gameProto.s_del_mail_2, { ids: gone.map(({ series }) => series) });
   // He looks for letters that wait only when some come.
-  if (gone.some(({ state }) => state === MS_UnRead)) tell(actor, gameProto.s_push_mail_1, { mails: [] });
+  if (gone.some((mail) => mail.state === MS_UnRead || !isEmpty(mail)))
+    tell(actor, gameProto.s_push_mail_1, { mails: [] });
 }
 
 /**

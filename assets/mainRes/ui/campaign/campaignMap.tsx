@@ -24,7 +24,7 @@ const thing = prefab(
     <CamMapGrid />
     <node name="site" slot={cell.site}>
       <PathPicture name="picture" size={[90, 90]} y={20} slot={cell.bg} />
-      <Picture name="plate" frame="badge-plate" size={[108, 24]} y={-37}>
+      <Picture name="plate" frame="badge-plate" size={[108, 24]} y={-37} nodeSlot={cell.plate}>
         <Text look="fieldSmall" color="name" maxWidth={100} slot={cell.nameLab} />
       </Picture>
     </node>

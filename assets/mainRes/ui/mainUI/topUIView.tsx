@@ -5,6 +5,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactPropChangeCom } from '#src/game/modules/main/view/top/ArtifactPropChangeCom';
 import { ItemChangeCom } from '#src/game/modules/main/view/top/ItemChangeCom';
 import { LevelUp } from '#src/game/modules/main/view/top/LevelUp';
+import { OfferPlace } from '#src/game/modules/main/view/top/OfferPlace';
 import { PropChangeCom } from '#src/game/modules/main/view/top/PropChangeCom';
 import { TopUIView } from '#src/game/modules/main/view/top/TopUIView';
 import { SpecialTipCom } from '#src/game/modules/tips/view/SpecialTipCom';
@@ -69,8 +70,13 @@ export default prefab(
       {suitActiveCom.tree}
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
-      {/* On the title bar of a window, and above the bar of a boss. */}
-      <Widget margins={{ left: 360, top: 2 }} />
+      <Widget />
+      {/* Between the menu's button and the skills, beside the open menu, or on the title bar of a window. */}
+      <OfferPlace
+        overWorld={{ right: 12, top: 286 }}
+        overDialogs={{ left: 228, top: 2 }}
+        overWindows={{ left: 360, top: 2 }}
+      />
       <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}

@@ -22,6 +22,7 @@ const BESIDE = { x: -38, y: 26, scale: 0.7 } as const;
 export class CamMapGrid extends BComponent {
   site!: Node;
   bg!: ResSprite;
+  plate!: Node;
   nameLab!: Label;
   missionImg!: Sprite;
   redPoint!: Node;
@@ -32,6 +33,7 @@ export class CamMapGrid extends BComponent {
     if (site) {
       this.bg.setSpriteFrame(PICTURES, site.picture);
       this.bg.node.scale = site.isCity ? CITY_SCALE : 1;
+      this.plate.active = !!site.name;
       this.nameLab.string = site.name;
       this.nameLab.node.color = NAMES[owner] ?? NOBODY;
     }

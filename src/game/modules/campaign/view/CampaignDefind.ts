@@ -2,6 +2,7 @@ import { CFG_SparkExpBuildEx, CFG_SparkExpEventEx } from '../../../../config/new
 import { Bundles } from '../../../utils/Bundles';
 import type { Side } from '../../commonComp/OwnerBand';
 import { type CampaignGridVo, CampGridType, CampType } from '../model/CampaignGridVo';
+import type { CampaignTask } from '../model/CampaignMgr';
 
 export const PICTURES = `${Bundles.CAMPAIGN}campaign`;
 
@@ -18,6 +19,7 @@ export const FLAGS: Readonly<Record<number, string>> = {
 
 /** Something that stands on the map. */
 export interface Site {
+  /** Of an errand there is none. */
   readonly name: string;
   readonly picture: string;
   readonly isCity: boolean;
@@ -48,4 +50,10 @@ export function findOf({ gridData }: Pick<CampaignGridVo, 'gridData'>): Site | n
   const row =
     type === CampGridType.BOSS_EVENT ? CFG_SparkExpEventEx.getBossEvent(id) : CFG_SparkExpEventEx.getEvent(type, id);
   return row ? { name: row.desc, picture: row.icon, isCity: false } : null;
+}
+
+/** What an errand on one's cell is about. */
+export function errandOf({ taskData }: CampaignTask): Site | null {
+  const row = CFG_SparkExpEventEx.getEvent(CampGridType.TASK, taskData.id);
+  return row && { name: '', picture: row.icon, isCity: false };
 }

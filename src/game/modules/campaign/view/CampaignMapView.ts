@@ -13,7 +13,7 @@ import { CampGridType, CampType } from '../model/CampaignGridVo';
 import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
 import { CampaignMgr } from '../model/CampaignMgr';
 import { CamMapGrid } from './CamMapGrid';
-import { cityOf, findOf } from './CampaignDefind';
+import { cityOf, errandOf, findOf } from './CampaignDefind';
 import type { CellNumbers } from './CellNumbers';
 import type { HexLayer } from './HexLayer';
 
@@ -164,9 +164,11 @@ export class CampaignMapView extends BComponent {
       const cell = campaign.getGridData(index);
       const city = CFG_SparkExpBuildEx.getBuildByGrid(index);
       const found = cell ? findOf(cell) : null;
-      const isDone = campaign.getTaskData(index)?.taskData.state === DONE;
+      const task = campaign.getTaskData(index);
+      const isDone = task?.taskData.state === DONE;
       const site = city ? cityOf(city.id, cell?.gridData?.owner ?? CampType.DEFAULT) : found;
-      if (site || cell?.gridData?.flag || isDone) this.thingAt(index).show(site, cell, isDone);
+      if (site || cell?.gridData?.flag || isDone)
+        this.thingAt(index).show(site ?? (isDone ? errandOf(task) : null), cell, isDone);
       else this.clear(index, this.spare);
     }
   }

@@ -42,6 +42,7 @@ export class GuildApplyView extends GuildBrowser {
       this.showDetails(false);
       return App.showTip('请输入正确的公会名称');
     }
+    this.selected = null;
     this.showGuilds(found);
   }
 

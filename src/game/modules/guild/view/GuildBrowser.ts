@@ -55,11 +55,12 @@ export class GuildBrowser extends BasePage {
     else if (sizeOf) this.showGuilds([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
   }
 
-  /** Each time the first one is chosen. */
+  /** The chosen one stays chosen as long as it is there. */
   protected showGuilds(guilds: readonly GuildApplyVo[]): void {
     this.shown = guilds;
     this.list.UpdateData(guilds);
-    if (guilds[0]) this.choose(guilds[0]);
+    const chosen = guilds.find(({ guildId }) => guildId === this.selected?.guildId) ?? guilds[0];
+    if (chosen) this.choose(chosen);
     else this.showDetails(false);
   }
 

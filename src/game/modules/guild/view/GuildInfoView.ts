@@ -53,7 +53,7 @@ export class GuildInfoView extends BasePage {
   topNameList: TopNameNode[] = [];
   list!: VirtualViewList<GuildMemberVo>;
   private left = -1;
-  private shown: readonly GuildMemberVo[] = [];
+  private sorting: TopNameSortType | null = null;
 
   protected override onLoad(): void {
     this.topNameList[2]?.setData(TopNameSortType.LEVEL);
@@ -130,19 +130,15 @@ export class GuildInfoView extends BasePage {
 
   // Members
 
-  /** As the server gives them. News of members end a sorting. */
   private updateList(): void {
-    this.showMembers(GuildManager.instance.guildData.memberList);
+    const { memberList } = GuildManager.instance.guildData;
+    const sizeOf = this.sorting !== null && SIZES[this.sorting];
+    this.list.UpdateData(sizeOf ? [...memberList].sort((a, b) => sizeOf(b) - sizeOf(a)) : memberList);
   }
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
     resetOthers(this.topNameList, type);
-    const sizeOf = SIZES[type];
-    if (!isSorted) this.updateList();
-    else if (sizeOf) this.showMembers([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
-  }
-  private showMembers(members: readonly GuildMemberVo[]): void {
-    this.shown = members;
-    this.list.UpdateData(members);
+    this.sorting = isSorted ? type : null;
+    this.updateList();
   }
 
   // Taps
