@@ -227,12 +227,8 @@ export const Socket = ({
 );
 
 /** Light from a thing to what is set into it, or from materials to what they become. */
-export const Beam = ({
-  length,
-  isLit = true,
-  ...place
-}: Omit<Place, 'size'> & { readonly length: number; readonly isLit?: boolean }) => (
-  <Picture name="beam" frame="merge-line" size={[length / 2, 14]} opacity={isLit ? 222 : 51} {...place} />
+export const Beam = ({ length, ...place }: Omit<Place, 'size'> & { readonly length: number }) => (
+  <Picture name="beam" frame="merge-line" size={[length / 2, 14]} opacity={222} {...place} />
 );
 
 /** Between the nodes of a tree. `litSlot` shows that the way is open. */

@@ -91,8 +91,7 @@ export class DressUpCom extends BComponent {
     this.looks.node.active = hasMany;
     if (hasMany) {
       this.looks.SetDefaultSelectedIndex(this.index);
-      // The button tells whether it is worn.
-      this.looks.ShowData(looks.map((look) => ({ ...lookEntry(look), isInUse: () => false })));
+      this.looks.ShowData(looks.map(lookEntry));
     }
     App.EventManager.emitEvent(GameEvent.DRESS_SELECTINDEX_CHANGE);
   }

@@ -51,8 +51,9 @@ export class MountUpPreview extends BaseView<Growth> {
     this.nowLvLab.string = `${stage}阶${level}级`;
     land(this.nowLvLab.node);
     this.lvtipslab.string = markup`坐骑${stage}阶可提升<color=#30E57C>${cap}级</color>，${stage}阶${cap}级后可<color=#30E57C>再次突破</color>`;
-    const isOfStage = ({ type }: AttrEntry): number => Number(data.break_attr.some((attr) => attr.type === type));
-    const after = attrsAtLevel(data, stage, level).sort((a, b) => isOfStage(b) - isOfStage(a));
+    const ofStage = data.break_attr.map(({ type }) => type);
+    const place = ({ type }: AttrEntry): number => (ofStage.includes(type) ? ofStage.indexOf(type) : ofStage.length);
+    const after = attrsAtLevel(data, stage, level).sort((a, b) => place(a) - place(b));
     this.showAttrs(attrsAtLevel(data, lastStage, lastLv), after);
   }
 
