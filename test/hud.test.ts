@@ -45,6 +45,7 @@ import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
 import { MonsterType } from '../src/game/unit/PlayerType';
+import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import type { MsgBoxModel } from '../src/manager/global/MsgBoxModel';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -386,7 +387,7 @@ test('who fights by himself strikes somebody near rather than stand between him 
   expect([target_handler, target_pos]).toEqual([near!.data.handler, middleOf(near!)]);
 });
 
-test('who is taunted goes for whoever has taunted him', async () => {
+test('who is taunted goes for whoever has taunted him, wherever the stick points', async () => {
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
   const [taunter, near, ...others] = MapManager.curMap!.monsterList;
   const { x, y } = hero.position;
@@ -399,6 +400,11 @@ test('who is taunted goes for whoever has taunted him', async () => {
     BeHitEffectPlayer.showRoleStateEffect(hero);
   };
   taunt(true);
+  await until(() => hero.isNavMove());
+  HeroManager.instance.steer({ x: 1, y: 0 });
+  await pass(0.5);
+  expect(hero.position.x).toBeLessThanOrEqual(x);
+  HeroManager.instance.stopSteering();
   await until(() => cast.mock.calls.length, 5);
   expect(hero.position.x).toBeLessThan(x - 100);
   hero.data.mockeryData = { handler: null };

@@ -73,7 +73,7 @@ export class MyPlayer extends Player {
   }
   /** Taunted, he only goes after whoever has done it. */
   get canWalk(): boolean {
-    return this.isFree && (!this.data.isMockery || this.isNavMove());
+    return this.isFree && (!this.data.isMockery || this.navigation.isLeading);
   }
   override isMoving(): boolean {
     return (

@@ -48,7 +48,7 @@ export class Navigation {
     return this.path.length > 0;
   }
   /** A player who holds the stick leads him himself. */
-  private get isLeading(): boolean {
+  get isLeading(): boolean {
     return this.isRunning && !HeroManager.instance.isTeamMove;
   }
   get isWaiting(): boolean {

@@ -6,8 +6,8 @@ import type { Unit } from '../../base/Unit';
 const WAYS = [0, 1, 2, 3, 4, 5, 6, 7].map((eighth) => (eighth * Math.PI) / 4);
 /** Where he looks first for the end of what he goes along. */
 const ASIDE = Math.PI / 2;
-/** After so many lines that haven't brought him nearer, he gives up. */
-const PATIENCE = 40;
+/** He looks twice for each line around something. After so many looks that haven't found him nearer, he gives up. */
+const PATIENCE = 80;
 
 /** From 0 to a full turn. */
 const turn = (angle: number): number => (angle + 6 * Math.PI) % (2 * Math.PI);
@@ -19,7 +19,7 @@ export class WayAround {
   /** In which direction he goes along it. */
   private way = 0;
   private nearest = Infinity;
-  private linesInVain = 0;
+  private looksInVain = 0;
 
   /** He goes to another point. */
   reset(): void {
@@ -27,13 +27,13 @@ export class WayAround {
     this.nearest = Infinity;
   }
 
-  /** Tells with each line how far he still has to go. */
+  /** Told at the end of each line how far he still has to go. */
   isHopeless(left: number): boolean {
     if (left < this.nearest) {
       this.nearest = left;
-      this.linesInVain = 0;
+      this.looksInVain = 0;
     }
-    return ++this.linesInVain > PATIENCE;
+    return ++this.looksInVain > PATIENCE;
   }
 
   /** Whether he may go straight on, and not only back to where he has turned aside. */
