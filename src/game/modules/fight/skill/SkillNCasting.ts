@@ -14,6 +14,7 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
 import { UnitState } from '../../../unit/base/UnitState';
+import { lightOf } from '../../../unit/fight/crowd';
 import { FightLogger } from '../../../unit/fight/FightLogger';
 import { fight } from '../../../unit/fight/fight';
 import { Bundles } from '../../../utils/Bundles';
@@ -97,6 +98,7 @@ export class SkillNCasting {
   get skillRangeRootNode(): Node {
     if (!this.rangeRoot) {
       this.rangeRoot = new Node('skillRange');
+      this.rangeRoot.zIndex = 1; // whatever burns on the ground, warnings are seen
       MapManager.curMap?.skillBottomLayer.addChild(this.rangeRoot);
     }
     return this.rangeRoot;
@@ -404,6 +406,7 @@ export class SkillNCasting {
       );
       place.scaleX *= scale;
       place.scaleY *= scale;
+      place.alpha *= lightOf(this.caster);
       if (angle) place.angle = angle;
       if (at) Object.assign(place, { position: at, flipX: caster.isFaceLeft });
       const { effectId } = place;

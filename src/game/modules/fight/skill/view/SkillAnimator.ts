@@ -11,6 +11,7 @@ import { FightUtils } from '../../../../skill/FightUtils';
 import { SkillRangeWay } from '../../../../skill/SkillEnums';
 import { isUnit } from '../../../../unit/base/IUnit';
 import type { Unit } from '../../../../unit/base/Unit';
+import { lightOf } from '../../../../unit/fight/crowd';
 import { FightLogger } from '../../../../unit/fight/FightLogger';
 import { SkillEvent } from '../../../../unit/fight/SkillEvent';
 import { RoleEffect } from '../../common/RoleEffect';
@@ -135,7 +136,7 @@ export class SkillAnimator {
       const picture = SkillEffectAdapter.create(entry.split('#'), caster, this.target, skill, this.effect, offset);
       picture.scaleX *= scaleX;
       picture.scaleY *= scaleY;
-      picture.alpha = alpha;
+      picture.alpha = alpha * lightOf(caster);
       if (angle) picture.angle = angle;
       void SkillEffectPlayer.play(picture).then((node) => this.keep(node, picture.effectId));
     }
