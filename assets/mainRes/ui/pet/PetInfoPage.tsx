@@ -75,7 +75,6 @@ export default prefab(
     <PetInfoPage />
     <node name="details" slot={$.details}>
       <Portrait x={-18} y={-60} slot={$.portrait} flashSlot={$.flash} />
-      <RoundButton icon="func-bloodline" label="宠物血脉" x={-205} y={178} slot={$.blessBtn} />
       <RoundButton icon="func-refresh" label="重置" x={168} y={178} slot={$.resetBtn} />
       <RoundButton icon="func-pet" label="放生" x={168} y={90} slot={$.releaseBtn} />
       <Heading text="宠物技能" width={260} x={-232} y={-156} />
@@ -87,6 +86,7 @@ export default prefab(
       ))}
       {panel}
     </node>
+    <RoundButton icon="func-bloodline" label="宠物血脉" x={-205} y={178} slot={$.blessBtn} />
     <node name="empty" x={200} y={-40} active={false} slot={$.empty}>
       <Empty text="还没有宠物，去召唤一只吧" />
     </node>
