@@ -74,6 +74,8 @@ export function jump(player: Player, id: number): void {
   const quest = QUESTS.get(id);
   if (!quest) return;
   const before = quests.filter((one) => one.id < id).map(({ achieve }) => goalOf(achieve)!);
+  // First his task: what opens with the story is looked for when its goals are told.
+  player.hero.change({ [Prop.QuestId]: id });
   close(player.actor, before);
   raise(player.actor, levelFor(quest));
   hold(player, quest);

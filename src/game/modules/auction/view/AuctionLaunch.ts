@@ -26,7 +26,9 @@ export class AuctionLaunch extends BComponent {
 
   protected override onLoad(): void {
     this.btnRing.setOnClick(() => this.backpackList.ShowData(this.goods), this, FuncId.BagRelic);
-    this.redrawOn([GameEvent.ITEM_CHANGE], () => this.backpackList.UpdateData(this.goods));
+    // A relic that he puts on into an empty place leaves the bag as well.
+    const bagChanges = [GameEvent.ITEM_CHANGE, GameEvent.EQUIPMENT_UPDATE];
+    this.redrawOn(bagChanges, () => this.backpackList.UpdateData(this.goods));
     this.redrawOn([GameEvent.AUCTION_ITEM_DATA_CHANGE], this.showOwn);
   }
   protected override start(): void {
