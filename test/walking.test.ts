@@ -162,6 +162,17 @@ test('at a wall he takes one step aside, and goes on when the stick says somethi
   ]);
 });
 
+test('past somebody beside a wall he finds the side that leads on', async () => {
+  const monster = MapManager.curMap!.monsterList[0]!;
+  const goal = { x: 1850, y: 2700 };
+  monster.setPosition({ x: 1853, y: 2889 });
+  hero.setPosition({ x: 1934, y: 3256 });
+  hero.navTo(goal);
+  for (let i = 0; i < 60 && hero.isNavMove(); i++) await pass(0.25);
+  expect(distance(hero.position, goal)).toBeLessThan(STEP);
+  monster.setPosition({ x: 0, y: 0 });
+});
+
 test('pushed into a corner he stands still', async () => {
   HeroManager.instance.joyMoveDir = { x: 0, y: 1 };
   await pass(15);

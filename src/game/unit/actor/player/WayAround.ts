@@ -8,6 +8,8 @@ const WAYS = [0, 1, 2, 3, 4, 5, 6, 7].map((eighth) => (eighth * Math.PI) / 4);
 const ASIDE = Math.PI / 2;
 /** He looks twice for each line around something. After so many looks that haven't found him nearer, he gives up. */
 const PATIENCE = 80;
+/** Somebody may stand beside a wall that goes on for ever: after so many he turns back, and tries the other side. */
+const ONE_SIDE = 16;
 
 /** From 0 to a full turn. */
 const turn = (angle: number): number => (angle + 6 * Math.PI) % (2 * Math.PI);
@@ -33,7 +35,11 @@ export class WayAround {
       this.nearest = left;
       this.looksInVain = 0;
     }
-    return ++this.looksInVain > PATIENCE;
+    if (++this.looksInVain === ONE_SIDE) {
+      this.side = -this.side;
+      this.way += Math.PI;
+    }
+    return this.looksInVain > PATIENCE;
   }
 
   /** Whether he may go straight on, and not only back to where he has turned aside. */

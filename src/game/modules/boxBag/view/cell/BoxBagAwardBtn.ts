@@ -1,4 +1,5 @@
 import { escape, markup } from '../../../../../engine/parts/markup';
+import { UIButton } from '../../../../component/buttons/UIButton';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { request } from '../../../../net/protocol/request';
 import { TierRow } from '../../../commonComp/TierRow';
@@ -8,6 +9,14 @@ import { AbyssSystemType, levelRow, PassAward } from '../../model/levels';
 
 /** What the first or a quick clear of a level gives, once. For the abyss and for the secret realm. */
 export class BoxBagAwardBtn extends TierRow {
+  /** The whole row can be pressed. */
+  private plate!: UIButton;
+
+  protected override onLoad(): void {
+    this.plate = this.face.node.addComponent(UIButton);
+    this.plate.scaleMin = this.plate.scaleMax = 1;
+  }
+
   setData(kind: AbyssSystemType, level: number, award: PassAward): void {
     const row = levelRow(kind, level);
     const [item] = itemsOf((award === PassAward.Quick ? row?.quick_awards : row?.first_awards)?.slice(0, 1) ?? []);
@@ -25,9 +34,8 @@ export class BoxBagAwardBtn extends TierRow {
     const next = isRealm && award === PassAward.Quick ? levelRow(kind, row.quick_level) : null;
     const note = next ? markup`/通关<color=#eed757>${escape(next.type)}</color>` : markup``;
     this.showTier({ text, note, items: [item], state });
-    this.btnGet.setOnClick(
-      () => request(() => Abyss100.getPassAward(level, award, kind), 's_actor_list_data_change_5'),
-      this,
-    );
+    const take = (): unknown => request(() => Abyss100.getPassAward(level, award, kind), 's_actor_list_data_change_5');
+    this.btnGet.setOnClick(take, this);
+    this.plate.setOnClick(state === 'due' ? take : () => this.items.cells[0]!.showItemTips(), this);
   }
 }
