@@ -9,14 +9,6 @@ import { AbyssSystemType, levelRow, PassAward } from '../../model/levels';
 
 /** What the first or a quick clear of a level gives, once. For the abyss and for the secret realm. */
 export class BoxBagAwardBtn extends TierRow {
-  /** The whole row can be pressed. */
-  private plate!: UIButton;
-
-  protected override onLoad(): void {
-    this.plate = this.face.node.addComponent(UIButton);
-    this.plate.scaleMin = this.plate.scaleMax = 1;
-  }
-
   setData(kind: AbyssSystemType, level: number, award: PassAward): void {
     const row = levelRow(kind, level);
     const [item] = itemsOf((award === PassAward.Quick ? row?.quick_awards : row?.first_awards)?.slice(0, 1) ?? []);
@@ -36,6 +28,9 @@ export class BoxBagAwardBtn extends TierRow {
     this.showTier({ text, note, items: [item], state });
     const take = (): unknown => request(() => Abyss100.getPassAward(level, award, kind), 's_actor_list_data_change_5');
     this.btnGet.setOnClick(take, this);
-    this.plate.setOnClick(state === 'due' ? take : () => this.items.cells[0]!.showItemTips(), this);
+    // The rest of the row can be pressed as well.
+    const plate = this.face.getComponent(UIButton) ?? this.face.node.addComponent(UIButton);
+    plate.scaleMin = plate.scaleMax = 1;
+    plate.setOnClick(state === 'due' ? take : () => this.items.cells[0]!.showItemTips(), this);
   }
 }
