@@ -333,8 +333,8 @@ test('an aim takes the first one under its middle', () => {
   };
   for (const far of others) far.setPosition({ x: x - 2000, y });
   for (const near of [first!, second!]) near.setPosition({ x: x + 200, y });
-  const { width } = first!.getCollisionBox();
-  expect([aimAt(200), aimAt(200 + width / 2 + 5)]).toEqual([first, null]);
+  const widest = Math.max(first!.getCollisionBox().width, second!.getCollisionBox().width);
+  expect([aimAt(200), aimAt(200 + widest / 2 + 5)]).toEqual([first, null]);
   range!.clearSkillRange();
 });
 
