@@ -69,8 +69,12 @@ async function remains(): Promise<object> {
   await until(() => MapManager.curMap!.monsterList[0]?.infoCom);
   await pass(4); // timers and assets are swept now and then
   return {
+    // Sounds stay once they were heard.
     assets: [...assets.references].filter(([key]) => !key.startsWith('sound:')).sort(),
-    counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
+    counts: [...LoadUtils.assetInfoMap.values()]
+      .filter(({ path }) => !path.startsWith('sound/'))
+      .map(({ path, count }) => `${path}: ${count}`)
+      .sort(),
     nodes: countNodes(stage.root),
     components: frame.components.length,
     listeners: App.EventManager.count,
