@@ -24,7 +24,7 @@ export default defineConfig({
   test: {
     include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'],
     environment: 'node',
-    setupFiles: ['test/quiet.ts', 'test/tidy.ts'],
+    setupFiles: ['test/quiet.ts', 'test/tidy.ts', 'test/luck.ts'],
     // Whole clients and servers share the machine: what fails twice, or hangs for so long, isn't the machine's fault.
     retry: 1,
     testTimeout: 30_000,

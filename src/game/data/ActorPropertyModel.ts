@@ -77,7 +77,6 @@ const TEXTS = {
 const GROUPS = [
   [Prop.growUpFundFlag1, Prop.growUpFundVal6, GameEvent.GROW_UP_FUND_CHANGE],
   [Prop.TalentLv, Prop.TalentAttrLv15, GameEvent.TALENTPROP_CHANGE],
-  [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime, GameEvent.MONTH_CARD_REWARD],
   [Prop.CollectionPiece1, Prop.CollectionPiece40, GameEvent.COLLECTION_FRAGMENT_CHANGE],
   [Prop.ArtifactPiece1, Prop.ArtifactPiece102, GameEvent.ARTIFACT_FRAGMENT_CHANGE],
 ] as const;
