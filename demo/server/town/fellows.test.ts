@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import { rule } from '../../residents/cast';
@@ -11,6 +11,7 @@ import type { Town } from './Town';
 const FOREST = 2;
 
 test('residents come when they are asked, go along into every land, and leave with the player', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 6, 20) });
   const { apiUrl, town, home, accounts, stop } = await startServer({ residents: true });
   await Bot.enter(apiUrl, 'ada');
   const { actor, hero, server } = [...home.clients][0]!.player!;
@@ -57,4 +58,5 @@ test('residents come when they are asked, go along into every land, and leave wi
   expect([...forest.bodies.keys()].filter((handle) => guests.some(({ id }) => id === handle))).toEqual([]);
   expect(actor.properties.get(Prop.TeamId)).toBe(0);
   await stop();
+  vi.useRealTimers();
 });

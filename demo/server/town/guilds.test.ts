@@ -34,6 +34,7 @@ const freeAgain = (actor: Actor): void =>
   change(actor, { [Prop.CREATURE_LEVEL]: LEVEL, [Prop.BindDomain]: 1000, [Prop.LeaveGuildCD]: 0 });
 
 test('residents take players in, come to their guilds, and bring something each day', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 6, 20) });
   const { town, actor, stop } = await play();
   const now = Date.now();
   freeAgain(actor);
@@ -64,6 +65,7 @@ test('residents take players in, come to their guilds, and bring something each 
   const [least, most] = rule('donates');
   expect(guild.exp >= least && guild.exp <= most).toBe(true);
   await stop();
+  vi.useRealTimers();
 });
 
 test('members greet whoever joins them, and talk about what they do, in their guild alone', async () => {

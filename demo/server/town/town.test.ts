@@ -1,7 +1,7 @@
 import { mkdtempSync, readdirSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
@@ -43,6 +43,7 @@ test('residents are the same after a restart, only older, and nobody gets in as 
 });
 
 test('a newcomer sees a few of them in the village, each with room around him', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 6, 20) });
   const { apiUrl, town, home, stop } = await startServer({ residents: true });
   const seen = new Map<string, gameProto.s_actor_appear_2>();
   const neighbours = town!.there.filter(({ role }) => role.town === 1);
@@ -76,6 +77,7 @@ test('a newcomer sees a few of them in the village, each with room around him', 
   const areHigh = board.list.map(({ info }) => info!.lv > 45);
   expect([areHigh.length, areHigh[0], areHigh]).toEqual([20, false, areHigh.toSorted()]);
   await stop();
+  vi.useRealTimers();
 });
 
 test('somebody is there at any hour', () => {
