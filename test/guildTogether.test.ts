@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { CFG_GuildTechCfg } from '../src/config/newCfg/guild/guildTech';
 import { ViewId } from '../src/config/ViewConst';
 import { GuildManager } from '../src/game/modules/guild/model/GuildManager';
+import { GuildApplyView } from '../src/game/modules/guild/view/GuildApplyView';
 import { GuildBargainView } from '../src/game/modules/guild/view/GuildBargainView';
 import { segmentOf } from '../src/game/modules/guild/view/GuildBossFightCom';
 import { GuildBossView } from '../src/game/modules/guild/view/GuildBossView';
@@ -26,6 +27,13 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   sent.length = tips.length = 0;
+});
+
+test('guilds are asked for once, and without any the player is told to choose one', async () => {
+  const { btnApply } = await open(ViewId.GUILD_APPLY_MAIN_VIEW, undefined, GuildApplyView);
+  expect(sent.filter((name) => name === 'c_guild_list_1')).toHaveLength(1);
+  tap(btnApply.node);
+  expect(tips).toEqual(['请选择想要加入的公会']);
 });
 
 test('the gift: a cut, then the price, and nothing to pay once nothing is left', async () => {

@@ -58,8 +58,8 @@ export const guildPages = (
         <Panel kind="paper" size={[348, 160]} y={-143}>
           <Rich color="paper" look="small" maxWidth={300} lineHeight={30} slot={$.recruitLab} />
         </Panel>
-        {guild}
       </node>
+      {guild}
     </Panel>,
   ];
 };

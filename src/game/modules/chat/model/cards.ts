@@ -34,9 +34,7 @@ function fieldsOf(card: string): Fields {
 
 export function readGuildCard(card: string) {
   const fields = fieldsOf(card);
-  // The last field ends with a comma, too.
-  const words = fields.rest(7).replace(/,$/, '');
-  return { guild: fields.number(1), name: fields.text(2), level: fields.number(4), words };
+  return { guild: fields.number(1), name: fields.text(2), level: fields.number(4), words: fields.rest(7) };
 }
 
 export function readTechCard(card: string) {

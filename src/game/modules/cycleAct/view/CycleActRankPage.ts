@@ -59,8 +59,11 @@ export class CycleActRankPage extends BasePage {
     );
   }
 
-  protected override onEnable(): void {
+  protected override start(): void {
     Activity102.requestActRank();
+  }
+  protected override onEnable(): void {
+    if (this.life.started) Activity102.requestActRank();
   }
   protected override onDisable(): void {
     App.ViewManager.closeByUri(ViewId.CYCLE_ACT_RANK_DESC_TIP);

@@ -39,8 +39,11 @@ export class GuildBrowser extends BasePage {
     this.listen(GameEvent.GUILD_TOP_NAME_SORT, this.updateListSort);
     this.updateList();
   }
-  protected override onEnable(): void {
+  protected override start(): void {
     Guild11.sendGetGuildList();
+  }
+  protected override onEnable(): void {
+    if (this.life.started) Guild11.sendGetGuildList();
   }
 
   /** As the server gives them: the largest first. */

@@ -78,7 +78,14 @@ export class GuildInfoView extends BasePage {
     this.listen(GameEvent.GUILD_TOP_NAME_SORT, this.updateListSort);
   }
 
+  protected override start(): void {
+    this.updateView();
+  }
   protected override onEnable(): void {
+    if (this.life.started) this.updateView();
+  }
+
+  private updateView(): void {
     Guild11.sendGetGuildMemberList();
     this.updateInfo();
     this.updateList();

@@ -86,7 +86,7 @@ export class GuildTechDetailView extends BaseView<Opened> {
 
   protected override onLoad(): void {
     this.redrawOn([GameEvent.GUILD_TECH_INFO_CHANGE, GameEvent.CROSS_DAY], this.updateInfo);
-    this.listenOwn([Prop.GuildPoints, Prop.guildTechSpeed, Prop.guildTechTick], this.updateInfo);
+    this.listenOwn([Prop.GuildPoints, Prop.guildTechSpeed, Prop.guildTechTick, Prop.guildTechHelpCD], this.updateInfo);
     this.investBtn.setOnClick(this.onClickCost, this);
     this.speedBtn.setOnClick(this.onClickSpeed, this);
     this.askBtn.setOnClick(this.onClickRequest, this);
