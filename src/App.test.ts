@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
 import { App } from './App';
 import { findViewId, ViewId } from './config/ViewConst';
 import { Sprite } from './engine/components/Sprite';
 import { Component } from './engine/node/Component';
 import { Node } from './engine/node/Node';
+import { SocketReader } from './game/net/socket/SocketReader';
 import { javaTojs } from './sdk/nativeCallbacks';
 
 test('a manager that nobody registered is named, and the hero is simply not there yet', () => {
@@ -49,4 +51,24 @@ test('tables find screens by their exact names', () => {
     undefined,
   ]);
   expect(ViewId.ARTIFACT_PAGE).toHaveLength(26);
+});
+
+test('messages are sent by their names, and heard from the listeners of the connection', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const reader = new SocketReader();
+  const sendBinaryMessage = vi.fn();
+  const addEventListener = reader.addEventListener.bind(reader);
+  App.register({ Socket: () => ({ sendBinaryMessage, addEventListener }) as never });
+  App.sendByTypeName('c_finished_achieve_1', { id: 7 });
+  const [[sent]] = sendBinaryMessage.mock.calls as [[object]];
+  expect(sent).toEqual(new gameProto.c_finished_achieve_1({ id: 7 }));
+
+  const heard = vi.fn();
+  App.listen(gameProto.c_finished_achieve_1, heard);
+  const protoId = gameProto.c_finished_achieve_1.Proto.ID;
+  const data = gameProto.c_finished_achieve_1.encode({ id: 8 }).finish();
+  for (const one of [data, null]) reader.onMessage({ protoId, data: one });
+  expect(heard.mock.calls).toEqual([[new gameProto.c_finished_achieve_1({ id: 8 })]]);
+  expect(warn.mock.calls).toEqual([['ret is null']]);
 });

@@ -1,3 +1,4 @@
+import { type ClientMessages, type CommandType, clientMessages, type Fields } from '#proto';
 import { AppConfig } from './AppConfig';
 import type { AutoLanguage } from './config/newCfg/AutoLanguage';
 import { ViewId } from './config/ViewConst';
@@ -5,6 +6,7 @@ import type { Sprite } from './engine/components/Sprite';
 import type { Component } from './engine/node/Component';
 import type { Node } from './engine/node/Node';
 import type { Filled, Markup, Own } from './engine/parts/markup';
+import { Logger } from './framework/log/Logger';
 import type { Socket } from './game/net/socket/Socket';
 import type { EventManager } from './manager/event/EventManager';
 import type { NetMgr } from './manager/net/NetMgr';
@@ -257,6 +259,29 @@ export class App {
     const ratio = frame.width / frame.height;
     if (byHeight) node.width = node.height * ratio;
     else node.height = node.width / ratio;
+  }
+
+  // Mostly for the console
+
+  static mlog(...values: unknown[]): void {
+    Logger.trace('Log', values.join(','));
+  }
+  static sendByTypeName<Name extends keyof ClientMessages>(
+    typeName: Name,
+    fields?: Fields<ClientMessages[Name]>,
+  ): void {
+    const type = [...clientMessages.values()].find(({ name }) => name === typeName);
+    if (type) App.Socket.sendBinaryMessage(new type(fields));
+  }
+  /** Hears what the connection's listeners hear. */
+  static listen<Message extends object>(type: CommandType<Message>, callback?: (message: Message) => void): void {
+    const hear = ({ data, msgId }: { readonly data: unknown; readonly msgId: number }): void => {
+      if (!(data instanceof Uint8Array)) return console.warn('ret is null');
+      const message = type.decode(data);
+      App.mlog(msgId, '\n\t', message);
+      callback?.(message);
+    };
+    App.Socket.addEventListener(App, hear, type.Proto.ID);
   }
 }
 

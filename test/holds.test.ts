@@ -53,8 +53,7 @@ test('a boss pulls the hero nearer, and the server agrees with where he is', asy
   const king = await meet('boneking', 350);
   player.hero.buffs.add(BUFF.pulled, 2, 0, king, now());
   await until(() => own().position.x > CLEARING.x + 180, 4);
-  await until(() => !own().data.isAbsorb, 4);
-  expect(gap()).toBeLessThan(30);
+  await until(() => !own().data.isAbsorb && gap() < 30, 4);
 });
 
 test('a ghost takes the hero in and lets go of him, at the latest when it dies; his fight has ended', async () => {

@@ -18,6 +18,7 @@ export const LastSeconds = ({ top, slot }: { readonly top: number; readonly slot
     </Picture>
     <node name="number" size={[120, 110]}>
       <Widget margins={{ centerX: 0, top }} />
+      <Picture name="final" frame="lamp-rays" size={[480, 480]} tint={0xff5a3c} nodeSlot={$.final} />
       <node name="seconds">
         <Label style={{ size: 104, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.lab} />
       </node>

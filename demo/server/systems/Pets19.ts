@@ -100,16 +100,18 @@ function raiseLevel(player: Player, number: number): void {
   count(player.actor, achieve_PetLvUp);
 }
 
-/** Each equal pet brings its stars. Those that aren't needed for the highest one stay. */
+/**
+ * Each equal pet brings its stars, also from afar: its trip ends as if it were there. Those that aren't needed for the
+ * highest star stay.
+ */
 function raiseStar(player: Player, number: number, offered: readonly number[]): void {
   const { actor } = player;
   const pet = petOf(actor, number);
   if (!pet) return;
   if (pet.last_refine.length) return tip(player, '先在洗炼中选定天赋');
   const isFood = (one: OwnPet | undefined): one is OwnPet =>
-    !!one && one !== pet && one.id === pet.id && isFree(actor, one);
+    !!one && one !== pet && one.id === pet.id && !isInFight(actor, one.serise_id);
   const food = [...new Set(offered)].map((one) => petOf(actor, one));
-  if (food.some((one) => one && isTravelling(actor, one.serise_id))) return tip(player, '探险中的宠物不能用来升星');
   if (!food.length || !food.every(isFood)) return;
   const eaten: OwnPet[] = [];
   let { star, talents } = pet;

@@ -48,7 +48,10 @@ test('a pet grows by food and by its like, and nothing that is held is eaten or 
   ask(player, 'c_pet_star_up_2', { serise_id: 1, cost_pets: [1] });
   ask(player, 'c_pet_decompose_4', { serise_id: 2 });
   expect([rosterOf(player.actor).pets.size, pet(1)!.star]).toEqual([4, 1]);
-  ask(player, 'c_pet_star_up_2', { serise_id: 1, cost_pets: [3, 3, 4] });
+  player.gain([some(Prop.PrimaryTreaMap, 1)]);
+  ask(player, 'c_start_pet_adventrue_3', { grid: 0, type: 1, list: [{ pid: 4 }] });
+  ask(player, 'c_pet_star_up_2', { serise_id: 1, cost_pets: [3, 3, 4] }); // one comes from its trip for that
+  expect(expeditionsOf(player.actor).trips.size).toBe(1);
   const levels = pet(1)!.talents.reduce((sum, { level }) => sum + level, 0);
   expect([rosterOf(player.actor).pets.size, pet(1)!.star, levels]).toEqual([2, 3, 3]);
 

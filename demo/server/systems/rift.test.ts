@@ -21,7 +21,7 @@ const FLOOR = 1;
 const byId = (a: Actor, b: Actor): number => a.id - b.id;
 let now = 0;
 const world = new World(() => now);
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 5, 1, 10) }));
 afterEach(() => void vi.useRealTimers());
 
 type Heard = Record<string, Record<string, unknown>>;

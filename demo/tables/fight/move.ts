@@ -54,7 +54,7 @@ const SWING = 0.59;
 /** No blow keeps a hero longer in his place, or he couldn't leave the ground that lights up. */
 const HELD_MS = 280;
 /** Swings follow each other so fast that he would hardly hear where he is sent: while he is held, he doesn't. */
-const SWING_HELD_MS = 80;
+const SWING_HELD_MS = 40;
 
 /** What the last picture of a skill takes to fade, in milliseconds. */
 const FADING = 1000;

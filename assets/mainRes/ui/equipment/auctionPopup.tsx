@@ -14,7 +14,7 @@ const LEFT = [0, 0.5] as const;
 export default prefab(
   <node name="AuctionPopup" size={[300, 60]}>
     <AuctionPopupCom />
-    <Layout kind="column" resize="container" />
+    <Layout kind="row" resize="container" />
     <Panel kind="hud" name="body" size={[300, 60]} nodeSlot={$.body}>
       {CAPTIONS.map((text, i) => (
         <Text text={text} look="fieldSmall" color="level" x={-98} y={18} anchor={LEFT} nodeSlot={$.captions[i]!} />

@@ -71,13 +71,13 @@ export default prefab(
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
-      {/* Between the menu's button and the skills, beside the open menu, or on the title bar of a window. */}
+      {/* Between the menu's button and the skills, beside the open menu, or beside each other on the title bar of a window. */}
       <OfferPlace
         overWorld={{ right: 12, top: 286 }}
         overDialogs={{ left: 228, top: 2 }}
-        overWindows={{ left: 360, top: 2 }}
+        overWindows={{ left: 328, top: 2 }}
       />
-      <Layout kind="column" gapY={2} resize="container" />
+      <Layout kind="grid" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}
     </node>

@@ -33,6 +33,8 @@ const STEP = 128;
 const [GOALS, BAG] = [1, 2];
 const [ONE, TEN] = [1, 10];
 
+/** Around each prize. */
+const LIGHTS = 'mapThing/other/fireflies/ske';
 /** On the corner of a great prize. */
 const BADGE = `${Bundles.KIT}/star-on`;
 
@@ -88,7 +90,7 @@ export class CycleActPrayPage extends BasePage {
 
   private async hang(place: WeaponCom, prize: Settings['show_items'][number]): Promise<void> {
     const { id, type, count, scale = 0.7, bgType = 1, big } = prize;
-    place.initSp(id, type, count, scale, bgType);
+    place.initSp(id, type, count, scale, bgType, LIGHTS);
     const { width, height } = place.node;
     if (big) place.addImg(await this.getAsset(BADGE, 'frame'), -width / 2, height / 2);
   }

@@ -18,6 +18,7 @@ export class TalentView extends BComponent {
   Btn!: UIButton;
   tree!: TalentTree;
   private chosen: readonly [row: number, branch: number] | null = null;
+  private completed = 0;
 
   protected override onLoad(): void {
     this.tree = new TalentTree(this.numbers);
@@ -30,15 +31,26 @@ export class TalentView extends BComponent {
             this.choose(row, branch),
           ),
     });
-    this.listen(GameEvent.TALENTPROP_CHANGE, this.refresh);
+    this.listen(GameEvent.TALENTPROP_CHANGE, this.onGrowth);
     this.listen(GameEvent.TALENT_STUDY, (place) => this.open(place));
   }
 
   protected override start(): void {
     const row = this.tree.completed;
+    this.completed = row;
     const branch = BRANCHES.findIndex((_, i) => this.tree.getState(i, row + 1) === BranchState.Studying);
     this.open(branch < 0 ? null : [row, branch]);
     this.list.ScrollToIndex(Math.min(row, this.tree.tiers.length - 1), 0);
+  }
+
+  /** With a tier more, the next one comes into view, and what was open closes. */
+  private onGrowth(): void {
+    const { completed, tiers } = this.tree;
+    if (completed === this.completed) return this.refresh();
+    this.completed = completed;
+    this.open(null);
+    this.list.ScrollToIndex(Math.min(completed, tiers.length - 1));
+    App.ViewManager.closeByUri(ViewId.TALENT_UP_VIEW);
   }
 
   private open(place: readonly [row: number, branch: number] | null): void {
@@ -63,6 +75,7 @@ export class TalentView extends BComponent {
       const isOpen = this.chosen?.[0] === row && this.chosen[1] === branch;
       return this.open(isOpen ? null : [row, branch]);
     }
+    this.open(null);
     const studyIndex = BRANCHES.findIndex((_, i) => this.tree.getState(i, row + 1) === Studying);
     App.ViewManager.show(ViewId.TALENT_STUDY_VIEW, { state, studyIndex, selectIndex: branch, cellIndex: row });
   }

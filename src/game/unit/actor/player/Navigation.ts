@@ -68,7 +68,6 @@ export class Navigation {
     this.waiting = journey;
     App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
     App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
-    if (!neighbours.SkillManager.canMove) this.lookAgain();
   }
   private onSkillEnd(): void {
     if (this.hero.checkHasReleasingSkill()) return;

@@ -17,8 +17,8 @@ const SECOND = { usual: 40, underBoss: 136 } as const;
 const BANNER_BELOW = 66;
 /** Runs show how far they are where the first line is otherwise. */
 const UNDER_RUN = 106;
-/** There the middle belongs to the run's own news, and the left to what the hero finds. */
-const BESIDE_RUN = { x: 425, y: 55 } as const;
+/** The banner leaves the left to what the hero finds. On runs the middle belongs to their own news. */
+const BANNER_AT = { usual: { x: 215, y: 0 }, onRun: { x: 425, y: 55 } } as const;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
@@ -55,7 +55,7 @@ export class Tickers extends BComponent {
     const first = this.isOnRun ? UNDER_RUN : 0;
     const second = Math.max(first + SECOND.usual, this.isFighting ? SECOND.underBoss : 0);
     if (line < 2) return void node.setPosition(0, -(line ? second : first));
-    const { x, y } = this.isOnRun ? BESIDE_RUN : { x: 0, y: 0 };
+    const { x, y } = BANNER_AT[this.isOnRun ? 'onRun' : 'usual'];
     node.setPosition(x, y - second - BANNER_BELOW);
   }
 

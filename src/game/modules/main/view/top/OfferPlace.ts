@@ -7,6 +7,9 @@ import { BComponent } from '../../../../component/base/BComponent';
 /** They leave the place over the world free. */
 const ASIDE = [ViewId.TARGET_HP_BAR, ViewId.FUNCTION_OPEN_WINDOW_VIEW, ViewId.CHAT_VIEW];
 
+/** Of one offer. */
+const WIDTH = 300;
+
 /** Keeps what is offered clear of all buttons: of those around the world, of the menu and dialogs, and of whole windows. */
 export class OfferPlace extends BComponent {
   overWorld: Margins = {};
@@ -21,7 +24,9 @@ export class OfferPlace extends BComponent {
   private place(): void {
     const { ViewManager } = App;
     const hasDialog = ViewManager.hasViewOpened(...ASIDE);
-    const overAll = ViewManager.hasBaseViewOpen() ? this.overWindows : this.overDialogs;
+    const hasWindow = hasDialog && ViewManager.hasBaseViewOpen();
+    const overAll = hasWindow ? this.overWindows : this.overDialogs;
+    this.node.width = hasWindow ? 2 * WIDTH : WIDTH;
     this.getComponent(Widget)!.margins = hasDialog ? overAll : this.overWorld;
   }
 }
