@@ -94,7 +94,6 @@ export class ActivityBtn extends BComponent {
   protected override onLoad(): void {
     for (const event of CHANGES) this.listen(event, () => this.setIcon());
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => PROPERTIES.includes(id) && this.setIcon());
-    this.listen(GameEvent.OPEN_SERVER_BOSS_STATECHANGE, () => this.updateOpenServerBossTag());
     this.listen(GameEvent.ITEM_ADD, () => this.take());
     this.listen(GameEvent.ITEM_UPDATE, (_item, _count, change) => change > 0 && this.take());
     this.timeLab?.node.on('complete', this.hideTime, this);
