@@ -335,7 +335,34 @@ test('an aim takes the first one under its middle', () => {
   for (const near of [first!, second!]) near.setPosition({ x: x + 200, y });
   const widest = Math.max(first!.getCollisionBox().width, second!.getCollisionBox().width);
   expect([aimAt(200), aimAt(200 + widest / 2 + 5)]).toEqual([first, null]);
+  hero.data.setAttr(Prop.CREATURE_AddAtkDis, chain.cfgSkill!.atkRange); // now he reaches twice as far
+  const farther = aimAt(100);
+  hero.data.setAttr(Prop.CREATURE_AddAtkDis, 0);
+  expect(farther).toBe(first);
   range!.clearSkillRange();
+});
+
+test('a tap strikes the target whom the player has picked, though others are nearer', async () => {
+  const [button] = screen.node.getComponentInChildren(SkillCom)!.skillBtns;
+  const before = button!.getSkillData();
+  const replay = vi.spyOn(Skill5, 'sendSkillFrameProxy');
+  const [near, picked, ...others] = MapManager.curMap!.monsterList;
+  const { x, y } = hero.position;
+  for (const far of others) far.setPosition({ x: x - 2000, y });
+  near!.setPosition({ x: x + 100, y });
+  picked!.setPosition({ x: x - 250, y });
+  const chain = new VoSkill();
+  chain.init(CHAIN_LIGHTNING, 1);
+  button!.setSkillData(chain, 0);
+  LockTargetController.instance.setStrongLockTarget(picked!.data.handler);
+  await until(() => {
+    tap(button!.node);
+    return replay.mock.calls.length;
+  });
+  expect(replay.mock.calls[0]![0].target_handler).toBe(picked!.data.handler);
+  LockTargetController.instance.clearStrongLockTarget();
+  LockTargetController.instance.clearWeakLockTarget();
+  button!.setSkillData(before, 0);
 });
 
 test('the mark of the target outlasts the aim that lay on it', () => {

@@ -21,11 +21,10 @@ export const LAUNCH_CHEST = 102;
 
 const NORMAL = 1;
 const BOSS = 3;
-const FIGHTER = EntityType.enMonster;
 
 const unit = (figure: Figure, name: string, level: number, monsterType: number, more?: Partial<Row>): Row => ({
   id: monsterId(figure), name, level, icon: String(MODELS[figure]), identity: MODELS[figure], scaleModel: 1, shadow: 1, monsterType,
-  race: FIGHTER, entityType: FIGHTER, hitPosFaceDir: 0, ...more,
+  race: EntityType.enActor, entityType: EntityType.enMonster, hitPosFaceDir: 0, ...more,
 });
 /** Layers of the health bars of bosses: the later, the more. */
 const LAYERS: { readonly [Name in Figure]?: number } = { toad: 4, treant: 6, sandworm: 8, mammoth: 10, dragon: 12, boneking: 15 };

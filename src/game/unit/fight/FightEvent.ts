@@ -15,6 +15,6 @@ declare module '../../../manager/event/EventMap' {
     STOP_NAVI_WALK: [];
     BE_ATTACKED_MARK_UPDATE: [handler: string];
     /** `byPlayer` when the player has stopped it himself. */
-    START_AUTO_ATTACK: [isOn: boolean, byPlayer?: boolean];
+    START_AUTO_ATTACK: [name: string, isOn: boolean, byPlayer?: boolean];
   }
 }

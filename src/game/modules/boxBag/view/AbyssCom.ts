@@ -74,7 +74,7 @@ export class AbyssCom extends BaseCom {
     );
     this.listen(GameEvent.ADD_UNIT, (unit) => isChest(unit) && this.showChest(unit));
     this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.showDoor());
-    this.listen(FightEvent.START_AUTO_ATTACK, (isOn, byPlayer) => {
+    this.listen(FightEvent.START_AUTO_ATTACK, (_name, isOn, byPlayer) => {
       if (isOn || byPlayer) this.wasAuto = isOn;
     });
     this.time.node.on('complete', () => run.tellLoss(), this);

@@ -58,14 +58,14 @@ export class AutoAttackController implements AutoFight {
   startAutoAttack(): void {
     this.isAutoAttacking = true;
     this.sinceCheck = 0;
-    App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
+    App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, true);
   }
   stopAutoAttack(byPlayer: boolean): void {
     this.isAutoAttacking = false;
     this.pursued = null;
     const hero = MapManager.curMap?.mainPlayer;
     if (isAlive(hero)) hero.stopMove();
-    App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
+    App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
   }
   /** The player steers, or uses a skill himself. */
   takeOver(byPlayer: boolean): void {

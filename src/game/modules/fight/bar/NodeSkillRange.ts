@@ -52,9 +52,12 @@ export class NodeSkillRange extends Component {
     this.clearSkillRange();
     const hero = MapManager.curMap?.mainPlayer;
     const { cfgSkill } = skill;
-    if (!hero || !cfgSkill?.indicator) return;
+    const { indicator } = cfgSkill ?? {};
+    if (!hero || !cfgSkill || !indicator) return;
     this.update();
-    const { type, val1, val2 } = FightUtils.getAttackRangeByParams(hero, cfgSkill.indicator);
+    const { type, ...grown } = FightUtils.getAttackRangeByParams(hero, indicator);
+    // What is left open doesn't grow.
+    const [val1, val2] = [indicator.val1 && grown.val1, indicator.val2 && grown.val2];
     const [first = '', second = ''] = cfgSkill.indicatorTexture.split('#');
     const reach = FightUtils.getAttackRangeByCfg(hero, cfgSkill);
     const angle = (Math.atan2(direction.y, direction.x) * 180) / Math.PI;

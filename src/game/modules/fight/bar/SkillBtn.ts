@@ -223,7 +223,9 @@ export class SkillBtn extends SkillFace {
     if (picked) LockTargetController.instance.setWeakLockTarget(picked.data.handler);
     const { direction, isAimed, pull } = this;
     const share = pull / this.tools.stick.maxLength;
-    const target = picked ?? (isAimed ? this.placeAt(hero, skill, direction, share) : this.findTarget(hero, skill));
+    const target = isAimed
+      ? (picked ?? this.placeAt(hero, skill, direction, share))
+      : this.findTarget(hero, skill, picked);
     const way = isUnit(target) ? towards(hero.position, middleOf(target)) : isAimed ? direction : this.ahead(hero);
     FightLogger.log(() => `技能释放 ${skill.skillId} 方向: ${way.x} ${way.y} 距离百分比: ${share}`);
     const isChargeSkill = this.chargeStart > 0;
@@ -255,9 +257,10 @@ export class SkillBtn extends SkillFace {
   }
 
   /** A tap: his target if it's near, else the first whom he finds, else the air before him. */
-  private findTarget(hero: MyPlayer, skill: VoSkill): Aim {
+  private findTarget(hero: MyPlayer, skill: VoSkill, picked: Unit | null): Aim {
     const isFriendly = skill.getSelectTypeIsSelfOrFirend();
     const locked = isFriendly ? null : LockTargetController.instance.getTargetWithin(hero, skill);
+    if (picked) return locked && RoleSelector.lockTargetSkillCanSelectUnit(locked, skill, hero) ? locked : picked;
     const wanted = !isFriendly || skill.cfgSkill!.preSelectType > 0;
     const found = locked ?? (wanted ? this.search(hero, skill)?.[0] : null);
     return found ?? this.placeAt(hero, skill, this.ahead(hero), 0);
