@@ -95,6 +95,8 @@ export class LoadUtils {
           resolve(version);
         },
         () => resolve(warn('请求失败')),
+        undefined,
+        false,
       );
     });
   }

@@ -20,8 +20,8 @@ class Page {
     this.calls.push(value);
   }
   @Once()
-  greet(value: number): void {
-    this.calls.push(value);
+  greet(value: number): number {
+    return this.calls.push(value);
   }
 }
 
@@ -48,8 +48,7 @@ test('Throttle drops what follows too soon, Once all that follows', () => {
   other.buy(3);
   vi.advanceTimersByTime(1);
   page.buy(4);
-  page.greet(5);
-  page.greet(6);
+  expect([page.greet(5), page.greet(6)]).toEqual([3, undefined]);
   expect([page.calls, other.calls]).toEqual([[1, 4, 5], [3]]);
 });
 

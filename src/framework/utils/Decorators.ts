@@ -1,17 +1,18 @@
 import { guard } from '../../engine/guard';
 
-type Method = (this: object, ...values: unknown[]) => void;
-type Decorator = <Values extends unknown[]>(
+type Method = (this: object, ...values: unknown[]) => unknown;
+/** Of methods with such a result. */
+type Decorator<Kind = void> = <Values extends unknown[], Result extends Kind>(
   owner: object,
   name: string | symbol,
-  property: TypedPropertyDescriptor<(...values: Values) => void>,
+  property: TypedPropertyDescriptor<(...values: Values) => Result>,
 ) => void;
 
 const isGone = (owner: object): boolean => (owner as { isValid?: boolean }).isValid === false;
 
 /** Puts another method in the place of the decorated one. What it remembers, it remembers for each object on its own. */
 const replace =
-  (make: (method: Method, name: string) => Method): Decorator =>
+  (make: (method: Method, name: string) => Method): Decorator<unknown> =>
   (_owner, name, property) => {
     property.value = make(property.value as Method, String(name)) as typeof property.value;
   };
@@ -47,13 +48,13 @@ export const Throttle = (ms = 500): Decorator =>
     };
   });
 
-/** Lets only the first call on each object through. */
-export const Once = (): Decorator =>
+/** Lets only the first call on each object through. Later ones have no result. */
+export const Once = (): Decorator<unknown> =>
   replace((method) => {
     const done = new WeakSet<object>();
     return function (...values) {
-      if (done.has(this)) return;
+      if (done.has(this)) return undefined;
       done.add(this);
-      method.apply(this, values);
+      return method.apply(this, values);
     };
   });

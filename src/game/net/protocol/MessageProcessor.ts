@@ -72,6 +72,7 @@ export class MessageProcessor {
     testProtobufDecoding(type, body);
     analyzeProtobufError(body, error);
     Logger.error(`消息处理失败: ${ids}`, error);
+    if (error.message.includes('wire type')) analyzeProtobufError(body, error);
   }
 
   /** Also for records that were held back after their decoding. A handler that fails costs only its own call. */

@@ -5,7 +5,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import { Store4 } from '../../../net/protocol/Store4';
 import type { GiftCard } from '../../commonComp/GiftCard';
 import { now } from '../../shop/model/buying';
-import { getRmbBuyCount, leftOfOffer } from '../../shop/model/offers';
+import { getRmbBuyCount, leftOfGift } from '../../shop/model/offers';
 import { pay } from '../../shop/model/pay';
 
 /** By what they cost, from nothing on. */
@@ -34,15 +34,15 @@ export class DirectBuyItem extends ItemBase<PlacedOffer> {
       items: GlobalFunc.parseItems(award).filter((thing) => thing !== null),
       price: rmb ? `${rmb}元` : '免费',
       isFree: !rmb,
-      limit: limit ? `限购(${getRmbBuyCount(id)}/${limit})` : '',
-      isSoldOut: !leftOfOffer(one.offer),
+      limit: `限购(${getRmbBuyCount(id)}/${limit})`,
+      isSoldOut: !leftOfGift(one.offer),
     });
   }
 
   @Throttle()
   private onClickBuy(): void {
     const offer = this.mData?.offer;
-    if (!offer || !leftOfOffer(offer)) return;
+    if (!offer || !leftOfGift(offer)) return;
     if (offer.rmb) pay(offer.type, offer.id);
     else now(() => Store4.sendAwardFree(offer.id));
   }

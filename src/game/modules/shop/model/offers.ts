@@ -34,9 +34,11 @@ export const boughtAt = (offer: number): number => recordOf(ADT_RmbBuyRecord, of
 export const findOffer = (type: number, id: number): CFG_StoreRmbItem | undefined =>
   CFG_StoreRmbItem.getList().find((offer) => offer.type === type && offer.id === id);
 
-/** How often it can still be bought; without end where nothing limits it. */
-export const leftOfOffer = ({ id, limit }: CFG_StoreRmbItem): number =>
-  limit ? Math.max(0, limit - getRmbBuyCount(id)) : Number.POSITIVE_INFINITY;
+/** How often a gift of a carnival can still be bought: each of them has a limit. */
+export const leftOfGift = ({ id, limit }: CFG_StoreRmbItem): number => Math.max(0, limit - getRmbBuyCount(id));
+/** How often an offer of the shop can still be bought; without end where nothing limits it. */
+export const leftOfOffer = (offer: CFG_StoreRmbItem): number =>
+  offer.limit ? leftOfGift(offer) : Number.POSITIVE_INFINITY;
 
 /** All of a page, in the order of the table. */
 export const offersOf = (page: OfferKind): CFG_StoreRmbItem[] =>
@@ -47,7 +49,7 @@ export const offersOn = (page: OfferKind): CFG_StoreRmbItem[] =>
 
 /** What a carnival sells: what is sold out comes last. */
 export const offersInOrder = (page: OfferKind): CFG_StoreRmbItem[] =>
-  offersOf(page).sort((a, b) => Number(!leftOfOffer(a)) - Number(!leftOfOffer(b)) || a.id - b.id);
+  offersOf(page).sort((a, b) => Number(!leftOfGift(a)) - Number(!leftOfGift(b)) || a.id - b.id);
 
 /** Whether one of them costs nothing, and can still be taken. */
 export const hasDirectBuyRedPoint = (page: OfferKind): boolean =>
