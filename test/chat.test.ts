@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
+import { CFG_BuffType_Const as Attr } from '../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
@@ -201,10 +202,12 @@ test('the answer on a card asks for the player, with what the card says', async 
 
 test('a thing that is linked opens for others as it is', async () => {
   const sword = GlobalFunc.parseItem(1010, Prop.Item, 1) as VoItemData;
+  const rolled = { show_type: 0, type: Attr.attrCrit, value: 30 };
+  sword.updateRandomAttrs([rolled]);
   const { name, text } = itemLink(sword)!;
   expect(name).toBe(`[${sword.getName()}]`);
   expect(spoken(`${text}<b>`)).toBe(
-    `<on click="onClickFunc" param="##showItemPanel,1002,1010,1,${sword.itemQuality},0,0,0,0,0,"><gr>@@item,${name},${sword.getQuality()}</gr></on>&lt;b&gt;`,
+    `<on click="onClickFunc" param="##showItemPanel,1002,1010,1,${sword.itemQuality},0,0,0,0,0,0#${Attr.attrCrit}#30]"><gr>@@item,${name},${sword.getQuality()}</gr></on>&lt;b&gt;`,
   );
 
   const view = await open(ViewId.CHAT_VIEW, [World], ChatView);
@@ -214,7 +217,7 @@ test('a thing that is linked opens for others as it is', async () => {
   const { x, y } = toWorld(node, { x: node.width / 2, y: -node.height / 2 });
   tapAt(x, y);
   const tip = await opened(ViewId.EQUIPMENT_TIP_VIEW, EquipmentTipViewNew);
-  expect(tip.viewData).toMatchObject({ data: { itemConfigId: 1010 }, isInBag: false });
+  expect(tip.viewData).toMatchObject({ data: { itemConfigId: 1010, attr: [rolled] }, isInBag: false });
 });
 
 test('the window: a thing, a place to cool down, and private words', async () => {

@@ -14,6 +14,7 @@ import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
 import { Picture, type Place, Text } from './basics';
 import { PathPicture } from './items';
 import { kit } from './looks';
+import { Heading } from './panels';
 import { Rich } from './texts';
 
 const star = slots(CollectionStarCell);
@@ -116,6 +117,8 @@ type ActionProperties = Omit<Place, 'size'> & {
   readonly prices?: 0 | 1 | 2 | 3;
   /** The left half is for another button, and the price stands above both. */
   readonly isHalf?: boolean;
+  /** Over the prices, as long as there are any. */
+  readonly caption?: string;
   /** By it a guide finds the button. */
   readonly buttonName?: string;
   readonly slot?: SlotsOf<GrowthAction> | undefined;
@@ -127,6 +130,7 @@ export const ActionRow = ({
   width = 404,
   prices = 1,
   isHalf,
+  caption,
   buttonName = 'button',
   slot,
   nodeSlot,
@@ -140,6 +144,7 @@ export const ActionRow = ({
     <node {...place} size={[width, isAbove ? 136 : 60]} slot={nodeSlot}>
       <GrowthAction slot={slot} />
       <node name="offer" slot={action.offer}>
+        {caption ? <Heading text={caption} width={260} x={-width / 2} y={134} /> : null}
         {Array.from({ length: prices }, (_, i) => (
           <Price x={94 - width / 2 + i * step} y={isAbove ? 78 : 0} slot={action.prices[i]} />
         ))}

@@ -44,12 +44,15 @@ function pick<T extends { readonly prob: number }>(outcomes: readonly T[]): T {
 
 /** Blessings of relics: they rise, fall, and change places. */
 export const relics9 = system(9, {
-  c_relic_blessing_6(player, { type, lv_protect, item_protect }) {
+  c_relic_blessing_6(player, { type, ...wanted }) {
     const { pieces } = wornOf(player.actor);
     const relic = StdItemType.isGod(type) ? pieces.get(type) : undefined;
     const level = relic ? blessingOf(relic) : 0;
     const next = STEPS.get(level + 1);
     if (!relic || !next) return;
+    // What the player has chosen stays chosen also where there is nothing to protect.
+    const lv_protect = wanted.lv_protect && next.lv_protect.length > 0;
+    const item_protect = wanted.item_protect && next.item_protect.length > 0;
     const guards = [...(lv_protect ? next.lv_protect : []), ...(item_protect ? next.item_protect : [])];
     if (!player.pay([...next.consume, ...guards])) return;
 

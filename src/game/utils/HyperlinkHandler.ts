@@ -1,8 +1,6 @@
 import { App } from '../../App';
 import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../config/newCfg/core/CFGFunction';
-import { CFG_EquipQualityAttrCfg } from '../../config/newCfg/equipment/CFG_EquipQualityAttrCfg';
-import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import { ComAttr } from '../../config/struct/ComAttr';
 import { findViewId, ViewId } from '../../config/ViewConst';
@@ -24,8 +22,7 @@ interface EquipmentState {
   readonly refineLv: number;
   readonly blessLv: number;
   attr?: readonly ComAttr[];
-  staticAttr?: readonly ComAttr[];
-  cfg?: CFG_EquipQualityAttrCfg | null;
+  readonly staticAttr?: readonly ComAttr[];
   initBaseAttr?(staticAttr: readonly ComAttr[], attr: readonly ComAttr[]): void;
 }
 
@@ -121,19 +118,13 @@ function openTip([, ...fields]: Fields, { node = null }: LinkOptions): 0 {
   }
   if (isWorn(item)) {
     const piece = Object.assign(item, { itemQuality, suitId, strong, star, refineLv, blessLv }) as EquipmentState;
-    if (fields[9]) setAttributes(piece, item.id, readAttributes(fields[9]), itemQuality);
+    if (fields[9]) {
+      piece.attr = readAttributes(fields[9]);
+      piece.initBaseAttr?.(piece.staticAttr ?? [], piece.attr);
+    }
   }
   HyperlinkHandler.showItemTip(item, node);
   return 0;
-}
-
-function setAttributes(piece: EquipmentState, id: number, attr: readonly ComAttr[], quality: number): void {
-  piece.attr = attr;
-  piece.cfg = CFG_EquipQualityAttrCfg.getAttrCfg(quality);
-  const row = CFG_Item.getOrNull(id);
-  if (!row) return;
-  piece.staticAttr = ComAttr.toComAttrArray(row.staitcAttrs);
-  piece.initBaseAttr?.(piece.staticAttr, attr);
 }
 
 /** "1#9#120]1#5#3]": kind of showing, type and value of each. */

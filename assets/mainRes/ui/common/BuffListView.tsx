@@ -1,4 +1,5 @@
-import { CloseArea, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { CloseArea, FILL, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
 import { BuffListCell, BuffListView } from '#src/game/modules/fight/target/BuffListView';
@@ -11,10 +12,15 @@ const WIDTH = 340;
 const row = prefab(
   <node name="buffListCell" size={[WIDTH - 32, 92]}>
     <BuffListCell />
-    <Picture frame="row" size={[WIDTH - 32, 92]} />
-    <PathPicture size={[36, 36]} x={-130} y={20} slot={cell.buffIcon} />
-    <Text name="name" color="level" x={-104} y={26} anchor={[0, 0.5]} maxWidth={220} slot={cell.buffName} />
-    <Rich look="small" x={-104} y={10} anchor={[0, 1]} maxWidth={240} slot={cell.buffDesc} />
+    <Picture frame="row" size={[WIDTH - 32, 92]}>
+      <Widget margins={FILL} />
+    </Picture>
+    <node name="words" size={[WIDTH - 32, 92]}>
+      <Widget margins={{ top: 0 }} />
+      <PathPicture size={[36, 36]} x={-130} y={20} slot={cell.buffIcon} />
+      <Text name="name" color="level" x={-104} y={26} anchor={[0, 0.5]} maxWidth={220} slot={cell.buffName} />
+      <Rich look="small" x={-104} y={10} anchor={[0, 1]} maxWidth={240} slot={cell.buffDesc} />
+    </node>
   </node>,
   BuffListCell,
 );

@@ -17,8 +17,7 @@ export default prefab(
       <LevelStep size={46} y={208} slot={$.level} />
       <Heading text="卡槽属性" width={260} x={-INSIDE / 2} y={112} />
       <List size={[INSIDE, 170]} y={4} cell={growthRow} slot={$.attrs} />
-      <Heading text="消耗材料" width={260} x={-INSIDE / 2} y={-122} />
-      <ActionRow label="升级" prices={2} width={INSIDE} y={-256} slot={$.action} />
+      <ActionRow label="升级" caption="消耗材料" prices={2} width={INSIDE} y={-256} slot={$.action} />
     </Sheet>
   </node>,
 );

@@ -1,4 +1,4 @@
-import { ActionRow, growthRow, Heading, LevelStep, List, RoundButton, Text } from '#kit';
+import { ActionRow, growthRow, LevelStep, List, RoundButton, Text } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { SlotStrengthPanel } from '#src/game/modules/equipment/upgrade/SlotStrengthPanel';
 import { BigPiece, Hint, INSIDE, Sheet } from './parts';
@@ -16,8 +16,15 @@ export const strengthening = (
     <node name="details" slot={$.details}>
       <LevelStep size={46} y={182} slot={$.level} />
       <List size={[INSIDE, 180]} y={30} cell={growthRow} slot={$.attrs} />
-      <Heading text="强化消耗" width={260} x={-INSIDE / 2} y={-122} />
-      <ActionRow label="强化" buttonName="btnStrength" prices={2} width={INSIDE} y={-256} slot={$.action} />
+      <ActionRow
+        label="强化"
+        caption="强化消耗"
+        buttonName="btnStrength"
+        prices={2}
+        width={INSIDE}
+        y={-256}
+        slot={$.action}
+      />
     </node>
     <Hint nodeSlot={$.empty} slot={$.emptyLab} />
   </Sheet>,

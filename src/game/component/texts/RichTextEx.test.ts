@@ -21,7 +21,7 @@ assets.bundleOf = (path) => (path.startsWith('ui/') ? 'mainRes' : 'res');
 testTables({
   CFG_Item_Int: {
     7: { id: 7, type: 1000, icon: 'coin', name: '金币' },
-    8: { id: 8, type: 0, icon: 'weapon_3101010', name: '剑', staitcAttrs: [{ type: 1, value: 2 }] },
+    8: { id: 8, type: 0, icon: 'weapon_3101010', name: '剑' },
   },
   CFG_PropId: { 2005: { id: 2005, item: 7 } },
 });
@@ -155,7 +155,7 @@ test('links carry numbers, items with their whole state, and places to go', () =
   run('##showItemPanel,1002,8,1,12,7,3,,4,5,1#9#120]2#3]');
   const [, { data, position }] = show.mock.lastCall as [string, { data: object; position: object }];
   expect(data).toMatchObject({ itemQuality: 12, suitId: 7, strong: 3, star: 0, refineLv: 4, blessLv: 5 });
-  expect(data).toMatchObject({ attr: [{ show_type: 1, type: 9, value: 120 }], staticAttr: [{ type: 1, value: 2 }] });
+  expect(data).toMatchObject({ attr: [{ show_type: 1, type: 9, value: 120 }] });
   expect(position).toEqual({ x: 683, y: 384 });
 
   run('@@tpFunc,33,1');

@@ -143,7 +143,7 @@ export class RelicBlessPanel extends BComponent {
     // Both may take of the same thing.
     const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen].map((one) => ({ ...one })));
     if (!GlobalFunc.checkIsEnough(price)[0]) return App.showTip(itemGuard.missing);
-    const guards = { lv_protect: levelGuard.chosen.length > 0, item_protect: itemGuard.chosen.length > 0 };
+    const guards = { lv_protect: levelGuard.isOn, item_protect: itemGuard.isOn };
     return afford(blessings ?? [], TIPS_TYPE.default, () =>
       request(() => Equip9.sendRelicBless(relic.itemType, guards), 's_relic_bless_ret_7'),
     );

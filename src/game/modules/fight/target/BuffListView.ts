@@ -17,6 +17,8 @@ import { Bundles } from '../../../utils/Bundles';
 type Opening = DataOf<typeof ViewId.BUFF_LIST_VIEW>;
 
 const ROW = 92;
+/** What a row has besides its description. */
+const NAME = 46;
 const SEEN_ROWS = 3;
 const GAP = 5;
 /** Below the last row. */
@@ -37,7 +39,12 @@ export class BuffListCell extends ItemBase<Buff> {
     const layers = buff.getBuffOverlay();
     this.buffName.string = layers ? `${name}x${layers}` : name;
     this.buffDesc.string = markup`${desc}`;
+    this.node.height = this.heightFor(buff);
     if (icon) this.buffIcon.setSpriteFrame(Bundles.BUFF_CION + icon);
+  }
+  /** A long description needs a higher row. */
+  heightFor({ buffCfg }: Buff): number {
+    return Math.max(ROW, NAME + this.buffDesc.heightOf(markup`${buffCfg?.desc ?? ''}`));
   }
 }
 
@@ -77,7 +84,12 @@ export class BuffListView extends BaseView<Opening> {
   private refresh(): void {
     const { buffs } = this;
     if (!buffs) return;
-    if (buffs.length) this.list.ShowData(buffs);
-    else App.ViewManager.close(this);
+    if (!buffs.length) return App.ViewManager.close(this);
+    this.list.ShowData(buffs, undefined, { frameLoading: false });
+    const cell = this.list.GetItemNode(0)?.getComponent(BuffListCell);
+    for (const [i, buff] of buffs.entries()) {
+      const height = cell?.heightFor(buff) ?? ROW;
+      if (height > ROW) this.list.UpdateItemSize(i, height);
+    }
   }
 }
