@@ -36,7 +36,7 @@ export class Bullet {
   /** One long. */
   readonly heading: Point = { x: 1, y: 0 };
   speed = 0;
-  /** Pixels that lie behind it. */
+  /** Pixels that lie behind it. On a straight line, those that it flies back count against them. */
   totalDis = 0;
   /** Milliseconds that are left. */
   time = 0;

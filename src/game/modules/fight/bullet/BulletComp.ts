@@ -95,7 +95,7 @@ export class BulletComp extends Component {
     if (type === Parabola) return false;
     if (voBullet.distance > 0) {
       const stands = type !== Orbiting && !bullet.speed && !voBullet.acceleration;
-      if (stands || bullet.totalDis >= voBullet.distance) return true;
+      if (stands || Math.abs(bullet.totalDis) >= voBullet.distance) return true;
     } else if (voBullet.totalTime > 0 && bullet.time <= 0) return true;
     if (voBullet.vanishType === BulletDisappear.TrackingStriking) return !isUnit(target) || isLost(target);
     if (voBullet.vanishType !== BulletDisappear.HomingTarget || !target) return false;

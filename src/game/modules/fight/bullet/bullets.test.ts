@@ -31,6 +31,7 @@ const SKILLS = {
   scattering: shot(99, '3', { selectType: AFTER_HIT }),
   circling: shot(5, '6#100#1#0#0#0'),
   returning: shot(98, '7#180#0'),
+  braking: shot(7, '8#1#1#1#0#0'),
 } as const;
 type Name = keyof typeof SKILLS;
 const names = Object.keys(SKILLS) as Name[];
@@ -43,6 +44,7 @@ testSkills(Object.fromEntries(names.map((name, i) => [i + 1, SKILLS[name]])), {
     5: { ...bolt, id: 5, vanishType: 4, parameter: 3000, bulletExpression: '20#0' },
     6: { ...bolt, id: 6, vanishType: 3, parameter: 2900, bulletExpression: '360#0' },
     7: { ...bolt, id: 7, vanishType: 1, parameter: 400, bulletExpression: '20#0#720#0' },
+    8: { ...bolt, id: 8, vanishType: 1, parameter: 250, bulletExpression: '20#-30' },
   },
 });
 
@@ -99,6 +101,7 @@ test.each<[Name, string, string[]]>([
   ['scattering', 'hits everybody but its target', ['3', '4']],
   ['circling', 'hits at each pass', ['3', '3', '3']],
   ['returning', 'ends at its caster', ['2', '3', '1']],
+  ['braking', 'flies back before its range ends', ['3', '2', '3']],
 ])('%s: a bullet that %s', async (name, _, expected) => {
   const hero = tall(field.hero('1', { x: 0, y: 0 }, true));
   const enemies = places.map((place, i) => tall(field.monster(String(i + 2), place)));

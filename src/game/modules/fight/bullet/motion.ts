@@ -43,8 +43,12 @@ function moveLine(bullet: Bullet, step: number): boolean {
     const { target } = bullet;
     if (!isUnit(target) || !isThere(target)) return false;
     turnTo(bullet, target.position);
+    bullet.totalDis = 0; // it begins anew at each turn
   }
+  // How far it is from its start: one that brakes comes back.
+  const distance = bullet.totalDis + bullet.speed;
   advance(bullet, bullet.speed, step);
+  bullet.totalDis = distance;
   return true;
 }
 

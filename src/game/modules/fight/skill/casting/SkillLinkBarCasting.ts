@@ -34,7 +34,7 @@ export class SkillLinkBarCasting extends SkillNCasting {
     if (!isUnit(target)) return Logger.log('链接条效果目标错误', target);
     this.endTime = App.TimeManager.serverTimeMs + (this.numbers[3] || USUAL.time);
     framework.timer.frameLoop(1, this, this.updateCasting);
-    this.report(BattleReport.casting(this, target), target);
+    this.reportOfAnybody(BattleReport.casting(this, target), target);
     this.createSubEffect(this.subEffects, this.caster, target);
   }
 

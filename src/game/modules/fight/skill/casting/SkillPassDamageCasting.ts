@@ -35,7 +35,7 @@ export class SkillPassDamageCasting extends SkillNCasting {
     if (beginsAtTarget && !isUnit(target)) return;
     const source = beginsAtTarget && isUnit(target) ? target : caster;
     for (const unit of first) {
-      if (unit === source) continue;
+      if (beginsAtTarget && unit === target) continue;
       this.playHitSound(this.numbers[0] ?? 0);
       this.pass(source, unit);
       this.searchByTarget(unit).forEach((next, index, chain) => {

@@ -29,9 +29,11 @@ export class SkillRandomTargetCasting extends SkillNCasting {
     const count = base + ((buff && this.caster.data.getBuff(buff)?.getBuffOverlay()) || 0);
     const targets = this.getRandomTargets();
     const places = targets.length ? [] : this.fan(count);
+    // In turn. Whoever sees the cast gets the same list.
+    for (let i = 0; targets.length && targets.length < count; i++) targets.push(targets[i]!);
     for (let i = 0; i < Math.max(count, targets.length); i++) {
       const start = (): void => {
-        const aim = places[i] ?? this.unitOf(targets[i % targets.length]!.handler);
+        const aim = places[i] ?? this.unitOf(targets[i]!.handler);
         if (aim) this.createSubEffect(this.subEffects, this.caster, aim);
       };
       framework.timer.once(step * i, this, start, null, false);

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SkillDamageType as Kind } from '../../../../skill/SkillEnums';
 import { TestFight, testSkills } from '../../testFight';
 
-const [FLURRY, CUT, TICKS, LAYERS, CHAIN, FROM_TARGET] = [1, 2, 3, 4, 5, 6];
+const [FLURRY, CUT, TICKS, LAYERS, CHAIN, FROM_TARGET, HEALING, BOND] = [1, 2, 3, 4, 5, 6, 7, 8];
 const time = { skillTime: 10_000 };
 const flurry = { dmgType: Kind.MultiDamage, effect: '1#1000#5' };
 const at = { selectType: 4, rangeWay: { type: 1, val1: 20 } };
@@ -25,6 +25,11 @@ testSkills({
     { dmgType: Kind.PassDamage, effect: '1#200#2' },
   ],
   [FROM_TARGET]: [time, { dmgType: Kind.PassDamage, effect: '1#200#2#1', rangeWay: { type: 1, val1: 150 } }],
+  [HEALING]: [time, { dmgType: Kind.PassDamage, effect: '1#200#2', targetType: 2 }],
+  [BOND]: [
+    { ...time, lockTarget: 1 },
+    { dmgType: Kind.LinkBar, effect: '1' },
+  ],
 });
 
 let field: TestFight;
@@ -33,11 +38,14 @@ beforeEach(() => {
 });
 afterEach(() => field.end());
 
-test('who is struck by the chain of a monster reels', () => {
+test.each([
+  ['struck by the chain', CHAIN],
+  ['bound by the spell', BOND],
+])('who is %s of a monster reels', (_, skill) => {
   const monster = field.monster('1', { x: 0, y: 0 });
   const hero = field.hero('2', { x: 50, y: 0 }, true);
   const reel = vi.spyOn(hero, 'onBeAttack');
-  monster.useSkill(field.skill(CHAIN), { target: hero });
+  monster.useSkill(field.skill(skill), { target: hero });
   field.pass(100);
   expect(reel).toHaveBeenCalledOnce();
 });
@@ -54,6 +62,7 @@ test.each([
   ['happens once for three of seven layers', LAYERS, ['0: 2', '200: 2']],
   ['jumps from the target to two others', CHAIN, ['0: 2', '0: 3', '200: 4']],
   ['begins its chain at the target, and spares him', FROM_TARGET, ['0: 3', '0: 4', '200: 5']],
+  ['that heals begins with the caster', HEALING, ['0: 1']],
 ])('an effect %s', (_, skill, expected) => {
   const hero = field.hero('1', { x: 0, y: 0 }, true);
   for (const [i, x] of [50, 140, 230, 320].entries()) field.monster(String(i + 2), { x, y: 0 });
