@@ -11,10 +11,14 @@ import { change, tell } from './presence';
 export const isClaimed = (actor: Actor, flags: Prop, place: number): boolean =>
   Math.floor(propertyOf(actor, flags) / 2 ** place) % 2 === 1;
 
+export function note(actor: Actor, flags: Prop, places: readonly number[]): void {
+  const more = places.filter((place) => !isClaimed(actor, flags, place)).reduce((sum, place) => sum + 2 ** place, 0);
+  if (more) change(actor, { [flags]: propertyOf(actor, flags) + more });
+}
+
 /** Notes it before he gets it, so that nothing can give it twice. */
 export function claim(actor: Actor, flags: Prop, places: readonly number[], awards: RewardList): void {
-  const more = places.filter((place) => !isClaimed(actor, flags, place)).reduce((sum, place) => sum + 2 ** place, 0);
-  change(actor, { [flags]: propertyOf(actor, flags) + more });
+  note(actor, flags, places);
   give(actor, awards);
 }
 

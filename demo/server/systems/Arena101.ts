@@ -3,7 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { TIMES } from '../../tables/town/rules';
 import { ARENA_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
-import { serverSeconds, today } from '../clock';
+import { secondsOfDay, serverSeconds, today } from '../clock';
 import {
   attackOf,
   BOXES,
@@ -134,9 +134,9 @@ function attackPlayers({ players }: Town): void {
   for (const player of players) {
     const { actor } = player;
     const standing = standingOf(actor);
-    const time = day * 24 * HOUR + Math.floor((6 + 3 * chance('attack', actor.id, day)) * HOUR);
-    if (!standing || standing.attackedOn === day || day < standing.since + SETTLED_IN_DAYS || serverSeconds() < time)
-      continue;
+    const now = serverSeconds();
+    const time = now - secondsOfDay() + Math.floor((6 + 3 * chance('attack', actor.id, day)) * HOUR);
+    if (!standing || standing.attackedOn === day || day < standing.since + SETTLED_IN_DAYS || now < time) continue;
     standing.attackedOn = day;
     const isPlayed = new Set(players.map((one) => one.actor));
     const far = (one: Actor): number => Math.abs(scoreOf(one) - scoreOf(actor));

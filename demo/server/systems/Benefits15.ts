@@ -1,12 +1,14 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../src/config/struct/cells';
 import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { openDay } from '../accounts/opening';
 import { propertyOf } from '../hero/body';
-import { claim, give, isClaimed } from '../hero/claims';
+import { give, isClaimed, note } from '../hero/claims';
 import { meets } from '../hero/meets';
+import { dayBreaks } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
 import { isAlive, system } from './system';
@@ -21,24 +23,20 @@ const surveysOf = keep('surveys', () => ({ answered: new Set<number>() }));
 function countVisit({ actor }: Player): void {
   const visits = visitsOf(actor);
   if (visits.lastDay === openDay()) return;
+  for (const begin of dayBreaks) begin(actor); // what opens today had nothing to fetch yesterday
   visits.lastDay = openDay();
   const days = propertyOf(actor, Prop.LoginDays) + 1;
   change(actor, { [Prop.LoginDays]: days, [Prop.sevenDayLoginNum]: days });
 }
 
-/** All that waits in a row of the first week comes at once. */
-function fetchRow(actor: Actor, flags: Prop, row: 'awards' | 'exAwards'): void {
+/** All that waits in a row of the first week, noted as fetched. */
+function takeRow(actor: Actor, flags: Prop, row: 'awards' | 'exAwards'): RewardList {
   const due = WEEK.filter(
     ({ day }) => day <= propertyOf(actor, Prop.sevenDayLoginNum) && !isClaimed(actor, flags, day - 1),
   );
-  if (!due.length) return;
   const places = due.map(({ day }) => day - 1);
-  claim(
-    actor,
-    flags,
-    places,
-    due.flatMap((one) => one[row]),
-  );
+  note(actor, flags, places);
+  return due.flatMap((one) => one[row]);
 }
 
 export const surveyOf = (id: number) => SURVEYS.find((survey) => survey.id === id);
@@ -64,8 +62,9 @@ export const benefits15 = system(
   15,
   {
     c_get_seven_day_login_award_16({ actor }) {
-      fetchRow(actor, Prop.sevenDayNomalAwardFlag, 'awards');
-      if (propertyOf(actor, Prop.sevenDayChargeFlag)) fetchRow(actor, Prop.sevenDayExAwardFlag, 'exAwards');
+      const awards = takeRow(actor, Prop.sevenDayNomalAwardFlag, 'awards');
+      const isDouble = propertyOf(actor, Prop.sevenDayChargeFlag) > 0;
+      give(actor, isDouble ? [...awards, ...takeRow(actor, Prop.sevenDayExAwardFlag, 'exAwards')] : awards);
     },
   },
   {

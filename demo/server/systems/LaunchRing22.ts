@@ -116,10 +116,12 @@ export const launchRing22 = system(
         roll(player, item(RULES.special), 1, () => point);
     },
     c_openserver_circle_award_2(player) {
-      const awards = isOver() ? [] : takeSteps(player.actor);
+      if (isOver()) return tellOver(player);
+      const awards = takeSteps(player.actor);
       if (awards.length) give(player, awards);
     },
     c_openserver_task_award_3(player, { id }) {
+      if (isOver()) return tellOver(player);
       const awards = tasks.take(player.actor, id);
       if (awards) give(player, awards);
     },

@@ -34,6 +34,7 @@ const HIDDEN = 2;
 /** `fields` are those that hold a knife. They stay over night. */
 const wheelOf = keep('needles', () => ({ fields: [] as number[], score: 0, taken: [] as number[] }));
 const runsOn = (day: number): boolean => day >= DAYS.open_day && day <= DAYS.end_day;
+const isOver = (): boolean => openDay() > DAYS.end_day;
 const isOn = (day: number, actor: Actor): boolean => runsOn(day) && meets(actor, whenOpen(FuncId.PhysicsActivity));
 
 const tasks = dayTasks('needleTasks', rowsOf(festivals, 'CFG_PhysicGameTask'), isOn, (actor, event, value) =>
@@ -76,11 +77,10 @@ function show(player: Player, awards: RewardList): void {
 /** After the last day, what he has won and not fetched follows him, also that of a game he hasn't ended. */
 function renew({ actor }: Player): void {
   tasks.renew(actor);
-  const day = openDay();
-  const left = day > DAYS.end_day ? [...endGame(actor), ...takeSteps(actor)] : [];
+  const left = isOver() ? [...endGame(actor), ...takeSteps(actor)] : [];
   if (left.length) write(actor, { ...letterFor('left'), items: exchange(left) });
-  if (day > DAYS.end_day) takeBack(actor, [...RULES.consume, some(Prop.PhysicCoin, 1)]);
-  const carnival = { act_id: CAT_Physic, ...DAYS, stats: runsOn(day) ? RUNS : HIDDEN };
+  if (isOver()) takeBack(actor, [...RULES.consume, some(Prop.PhysicCoin, 1)]);
+  const carnival = { act_id: CAT_Physic, ...DAYS, stats: runsOn(openDay()) ? RUNS : HIDDEN };
   tell(actor, gameProto.s_carnival_act_list_12, { list: [carnival] });
   tellWheel(actor);
   tell(actor, gameProto.s_physic_game_task_data_15, {
@@ -97,7 +97,7 @@ export const needles102 = system(
   {
     c_physic_game_use_9(player, { idx }) {
       const { actor } = player;
-      if (openDay() > DAYS.end_day) return tellOver(player);
+      if (isOver()) return tellOver(player);
       const isField = Number.isInteger(idx) && idx >= 1 && idx <= FIELDS;
       const wheel = wheelOf(actor);
       if (!isField || !isOn(openDay(), actor) || !pay(actor, RULES.consume)) return;
@@ -107,12 +107,14 @@ export const needles102 = system(
       tell(actor, gameProto.s_physic_game_use_14, wheelNow(actor));
     },
     c_physic_game_award_10(player) {
-      const awards = runsOn(openDay()) ? takeSteps(player.actor) : [];
+      if (isOver()) return tellOver(player);
+      const awards = takeSteps(player.actor);
       if (!awards.length) return;
       tellWheel(player.actor);
       show(player, awards);
     },
     c_physic_task_award_11(player, { idx }) {
+      if (isOver()) return tellOver(player);
       const awards = tasks.take(player.actor, idx);
       if (!awards) return;
       player.send(gameProto.s_physic_game_task_award_19, { idx, state: 1 });

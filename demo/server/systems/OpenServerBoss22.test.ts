@@ -3,7 +3,6 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { LAUNCH_CHEST } from '../../tables/world/monsters';
 import { propertyOf } from '../hero/body';
 import { ask, testPlayer } from '../testPlayer';
-import { Monster } from '../world/Monster';
 import { Spot } from '../world/Spot';
 import { TICK_MS, World } from '../world/World';
 
@@ -19,7 +18,6 @@ test('the chest of the opening days opens by the clock for those beside it, and 
     for (const end = now + 1000 * seconds; now < end; now += TICK_MS) world.tick();
   };
   const scene = world.scene(FOREST)!;
-  for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body); // they would bite
   const chests = () => [...scene.bodies.values()].filter((one) => one instanceof Spot && one.kind.id === LAUNCH_CHEST);
 
   // Also of none he is told: appointments are looked through by it.

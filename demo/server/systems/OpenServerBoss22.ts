@@ -54,7 +54,9 @@ function begin(player: Player, lasts: number, pause: number): Feast {
   // It opens for the last time at the end, whenever the first hero came.
   const feast: Feast = { chest, end, next: now + (lasts % pause || pause) };
   const leave = (): void => {
-    if (chest.scene) scene.remove(chest);
+    if (!chest.scene) return;
+    scene.remove(chest);
+    scene.haven = null;
   };
   const open = (at: number): void => {
     if (!chest.scene) return;
@@ -68,6 +70,7 @@ function begin(player: Player, lasts: number, pause: number): Feast {
   const before = feasts.get(scene)?.chest;
   if (before?.scene) scene.remove(before);
   scene.add(chest);
+  scene.haven = { at: place, reach: REACH }; // the boss lives next to it
   scene.later(feast.next, open);
   scene.later(end + FAREWELL, leave);
   feasts.set(scene, feast);

@@ -91,7 +91,9 @@ export const soulCelebration102 = system(
       give(actor, awards.flat());
     },
 
-    c_soul_celebration_award_13({ actor }, { idx }) {
+    c_soul_celebration_award_13(player, { idx }) {
+      if (!isOn()) return tellOver(player);
+      const { actor } = player;
       const awards = tasks.take(actor, idx);
       if (!awards) return;
       tell(actor, gameProto.s_soul_cele_task_award_22, { idx, state: 1 });

@@ -41,6 +41,8 @@ export function furnish(player: Player): void {
   fillBar(player);
   welcome(player.actor);
   restock(player);
+  // The page looks for gifts of the first week when it hears of his days.
+  player.hero.change({ [Prop.sevenDayLoginNum]: propertyOf(player.actor, Prop.sevenDayLoginNum) });
 }
 
 function hold(player: Player, { id, achieve }: Quest): void {

@@ -4,7 +4,6 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { Bot } from '../../Bot';
 import { quests } from '../../tables/adventure/story';
 import { some } from '../../tables/words';
-import { EPOCH_MS } from '../clock';
 import { attackOf, join, ladderOf, rankOf, rivalsFor, scoreOf, settle, standingOf } from '../hero/arena';
 import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
@@ -15,7 +14,6 @@ import type { Duel } from '../world/Duel';
 import { VILLAGE } from '../world/Scene';
 
 const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 /** A Monday, at noon. */
 const MONDAY = new Date(2025, 8, 29, 12).getTime();
 afterEach(() => vi.useRealTimers());
@@ -139,7 +137,7 @@ test('residents are the ladder: near his strength, one attacks each morning, and
   expect([standingOf(actor)!.log[0]!.isWon, [...home.clients][0]!.player!.hero.scene!.id]).toEqual([false, VILLAGE]);
 
   Object.assign(standingOf(actor)!, { since: 0 });
-  vi.useFakeTimers({ toFake: ['Date'], now: EPOCH_MS + Math.ceil((Date.now() - EPOCH_MS) / DAY) * DAY + 10 * HOUR });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(24 + 10, 0, 0, 0) });
   for (let second = 0; second < 3; second++) town!.tick(Date.now() + second * 1000);
   const { log } = standingOf(actor)!;
   expect([log.length, Math.abs(log[1]!.score)]).toEqual([2, 8]);

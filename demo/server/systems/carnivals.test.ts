@@ -67,6 +67,17 @@ test('dice move him round the ring, and only the square where he stops pays', ()
   expect(last('s_openserver_info_1').circle_award_flag).toBe(0b10);
 });
 
+test('nothing comes by letter for the day before a feast opened to somebody', () => {
+  const { player } = guestOn(1);
+  player.hero.change({ [Prop.LoginDays]: 1 });
+  const letters = [2, 3].map(() => {
+    vi.setSystemTime(Date.now() + 24 * HOUR);
+    player.reach('hour');
+    return lettersOf(player).map(({ items }) => items);
+  });
+  expect(letters).toEqual([[], [[item(dice!, 2)]]]);
+});
+
 test('a knife in a taken field ends the game, which is paid by what stuck', () => {
   const { player, last } = guestOn(6);
   player.gain([item(throwingKnife!, 30)]);

@@ -5,6 +5,7 @@ import { type Actor, keep } from '../accounts/Accounts';
 import { openDay } from '../accounts/opening';
 import { watchers } from '../hero/deeds';
 import { write } from '../hero/mail';
+import { dayBreaks } from '../hero/orders';
 import { playerOf } from '../hero/presence';
 import { exchange } from '../hero/remains';
 import { KINDS } from '../world/Monster';
@@ -84,6 +85,7 @@ export function dayTasks(
     state.done[Kind.Login] = 1;
     if (left.length) write(actor, { ...letterFor('left'), items: isOn(day, actor) ? left : exchange(left) });
   }
+  dayBreaks.push(renew);
 
   watchers.push((actor, event, about, times) => {
     const kind = kindOf(event, about);

@@ -126,5 +126,5 @@ test('every hundredth draw of the souls keeps the promise, also across two celeb
   expect(lettersOf(player).at(-1)).toEqual(['你落下的东西', true]);
   player.gain([KEY!]);
   expect(ask(player, 'c_soul_celebration_count_12', { count: 1 })).toEqual(['s_tipmsg_with_str_2']);
-  expect(ask(player, 'c_soul_celebration_award_13', { idx: 5 })).toEqual([]);
+  expect(ask(player, 'c_soul_celebration_award_13', { idx: 5 })).toEqual(['s_tipmsg_with_str_2']);
 });

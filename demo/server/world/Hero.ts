@@ -318,7 +318,7 @@ export class Hero extends Fighter {
   }
   /** Nobody fights in a town. Who strikes out of it has left its peace. */
   isSheltered(now: number): boolean {
-    return now > this.struckAt + REST_MS && this.scene!.ground.isSafe(this.place(now));
+    return now > this.struckAt + REST_MS && this.scene!.isSafe(this.place(now));
   }
 
   /** Where he lies, or where he came into this land. */

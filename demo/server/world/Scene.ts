@@ -93,6 +93,8 @@ export class Scene {
   /** What the dead leave behind, one after the other. */
   private readonly falling = new Set<Body>();
   private due: readonly Due[] = [];
+  /** Whoever waits there is left alone as in a town. */
+  haven: { readonly at: Place; readonly reach: number } | null = null;
 
   constructor(
     private readonly row: RowOf<'CFG_Scene'>,
@@ -126,6 +128,11 @@ export class Scene {
   /** Its rules, such as how a hero fights there by himself; 0 for the open world. */
   protected get dungeon(): number {
     return this.isLand ? 0 : this.id;
+  }
+
+  isSafe(place: Place): boolean {
+    const { ground, haven } = this;
+    return ground.isSafe(place) || (!!haven && distance(place, haven.at) <= haven.reach);
   }
 
   // Coming and going

@@ -1,5 +1,6 @@
 import { RichText } from '../../../engine/components/RichText';
 import { Component } from '../../../engine/node/Component';
+import { atlas } from '../../../engine/parts/font';
 import type { Markup } from '../../../engine/parts/markup';
 
 const STEP = /<[^<>]*>|&\w+;|./sy;
@@ -23,6 +24,9 @@ export class Typewriting extends Component {
   protected override start(): void {
     this.index = 0;
     this.finsh = false;
+    // A text isn't seen while one of its letters is still being drawn: none of them waits for its turn.
+    const { face } = this.node.getComponentInChildren(RichText)!;
+    for (const letter of this.removeRichTextTags(this.text)) atlas.glyph?.(face, letter, 0);
     this.schedule(this.showText, this.interval);
   }
 
