@@ -217,7 +217,7 @@ function endWeek(actor: Actor, standing: Standing, { day, week, rank }: Record<'
   const left = reached.slice(propertyOf(actor, Prop.arenaBoxAward)).flatMap(({ awards }) => awards);
   Object.assign(standing, { day, week });
   change(actor, { [Prop.arenaWeekCount]: 0, [Prop.arenaBoxAward]: 0 });
-  if (left.length) write(actor, { ...letterFor('left'), items: left });
+  if (left.length) write(actor, { ...letterFor('left', '竞技场'), items: left });
   send(actor, 'arenaWeek', rank);
 }
 function send(actor: Actor, when: keyof typeof PRIZES, rank: number): void {

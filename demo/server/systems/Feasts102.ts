@@ -99,7 +99,7 @@ function close(accounts: Accounts, week: number, actors: readonly Actor[]): void
     const [place, wishPlace] = [places, wishPlaces].map((all) => all.find((one) => one.actor === actor)?.rank);
     if (place) write(actor, { ...letterFor('feast', base.act_name, place), items: rewardOf(bands, place) });
     if (wishPlace) write(actor, { ...letterFor('feastWish', wishPlace), items: rewardOf(wishBands, wishPlace) });
-    if (left.length) write(actor, { ...letterFor('left'), items: left });
+    if (left.length) write(actor, { ...letterFor('left', base.act_name), items: left });
   }
 }
 

@@ -51,7 +51,7 @@ function bringChests(member: Actor, damage: number): void {
   const reached = STEPS.filter((step) => step.damage <= damage);
   const left = reached.slice(state.taken).flatMap(({ awards }) => awards);
   state.taken = Math.max(state.taken, reached.length);
-  if (left.length && !isResident(member)) write(member, { ...letterFor('left'), items: left });
+  if (left.length && !isResident(member)) write(member, { ...letterFor('left', '公会首领'), items: left });
 }
 /** What he has done today. It goes with him into another guild, so that nobody is paid twice. */
 function todayOf(actor: Actor) {

@@ -32,7 +32,8 @@ const isOver = (): boolean => openDay() > RULES.days;
 const isOn = (day: number, actor: Actor): boolean =>
   day <= RULES.days && meets(actor, whenOpen(FuncId.OpenServerCarnival));
 
-const tasks = dayTasks('ringTasks', rowsOf(festivals, 'CFG_OpenTask'), isOn, (actor) => tellRing(actor));
+const NAME = '开服狂欢';
+const tasks = dayTasks('ringTasks', NAME, rowsOf(festivals, 'CFG_OpenTask'), isOn, (actor) => tellRing(actor));
 
 function tellRing(actor: Actor): void {
   const { laps, square, taken } = ringOf(actor);
@@ -99,7 +100,7 @@ function give(player: Player, awards: RewardList): void {
 function renew({ actor }: Player): void {
   tasks.renew(actor);
   const left = isOver() ? takeSteps(actor) : [];
-  if (left.length) write(actor, { ...letterFor('left'), items: exchange(left) });
+  if (left.length) write(actor, { ...letterFor('left', NAME), items: exchange(left) });
   // The coins stay: pets want them, too.
   if (isOver()) takeBack(actor, [item(RULES.normal), item(RULES.special)]);
   tellRing(actor);

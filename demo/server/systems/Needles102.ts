@@ -37,7 +37,8 @@ const runsOn = (day: number): boolean => day >= DAYS.open_day && day <= DAYS.end
 const isOver = (): boolean => openDay() > DAYS.end_day;
 const isOn = (day: number, actor: Actor): boolean => runsOn(day) && meets(actor, whenOpen(FuncId.PhysicsActivity));
 
-const tasks = dayTasks('needleTasks', rowsOf(festivals, 'CFG_PhysicGameTask'), isOn, (actor, event, value) =>
+const NAME = '物理狂欢';
+const tasks = dayTasks('needleTasks', NAME, rowsOf(festivals, 'CFG_PhysicGameTask'), isOn, (actor, event, value) =>
   tell(actor, gameProto.s_physic_game_task_progress_16, { event, value }),
 );
 
@@ -78,7 +79,7 @@ function show(player: Player, awards: RewardList): void {
 function renew({ actor }: Player): void {
   tasks.renew(actor);
   const left = isOver() ? [...endGame(actor), ...takeSteps(actor)] : [];
-  if (left.length) write(actor, { ...letterFor('left'), items: exchange(left) });
+  if (left.length) write(actor, { ...letterFor('left', NAME), items: exchange(left) });
   if (isOver()) takeBack(actor, [...RULES.consume, some(Prop.PhysicCoin, 1)]);
   const carnival = { act_id: CAT_Physic, ...DAYS, stats: runsOn(openDay()) ? RUNS : HIDDEN };
   tell(actor, gameProto.s_carnival_act_list_12, { list: [carnival] });

@@ -61,7 +61,7 @@ export const rift20 = system(
       const state = riftStateOf(player.actor);
       const { taken, owed } = state;
       state.owed = [];
-      if (owed.length) write(player.actor, { ...letterFor('left'), items: owed });
+      if (owed.length) write(player.actor, { ...letterFor('left', '时空裂缝'), items: owed });
       tellHelp(player);
       // His connection was cut, and nobody looks for others any more.
       if (!searchOf(player.actor)) stopSearch(player.actor);

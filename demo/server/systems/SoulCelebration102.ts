@@ -48,6 +48,7 @@ const isWelcome = (actor: Actor, day?: number): boolean => isOn(day) && meets(ac
 
 const tasks = dayTasks(
   'soulTasks',
+  '灵魂庆典',
   rowsOf(festivals, 'CFG_SoulCelebrationTask'),
   (day, actor) => isWelcome(actor, day),
   (actor, event, value) => tell(actor, gameProto.s_soul_cele_task_progress_21, { event, value }),

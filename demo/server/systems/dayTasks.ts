@@ -56,19 +56,20 @@ export interface DayTasks {
 }
 
 /**
- * The daily tasks of a feast. `isOn` says on which days of the server it runs for him, and `tell` how a player hears that he has
- * come farther with a kind:
+ * The daily tasks of a feast. They are kept under `key`, and letters call the feast by its `name`. `isOn` says on which days of
+ * the server it runs for him, and `tell` how a player hears that he has come farther with a kind:
  *
- *     const tasks = dayTasks('needleTasks', rowsOf(festivals, 'CFG_PhysicGameTask'), (day) => day <= 7, (actor, event, value) =>
+ *     const tasks = dayTasks('needleTasks', '物理狂欢', TASKS, (day) => day <= 7, (actor, event, value) =>
  *       tell(actor, gameProto.s_physic_game_task_progress_16, { event, value }));
  */
 export function dayTasks(
+  key: string,
   name: string,
   tasks: readonly Task[],
   isOn: (day: number, actor: Actor) => boolean,
   tell: (actor: Actor, kind: number, value: number) => void,
 ): DayTasks {
-  const stateOf = keep(name, () => ({ day: 0, done: Array<number>(KINDS_OF_TASKS).fill(0), taken: [] as number[] }));
+  const stateOf = keep(key, () => ({ day: 0, done: Array<number>(KINDS_OF_TASKS).fill(0), taken: [] as number[] }));
   const isDue = (actor: Actor, { id, type, cnt }: Task): boolean => {
     const { day, done, taken } = stateOf(actor);
     return isOn(day, actor) && done[type]! >= cnt && !taken.includes(id);
@@ -83,7 +84,7 @@ export function dayTasks(
     state.taken = [];
     state.done = Array<number>(KINDS_OF_TASKS).fill(0);
     state.done[Kind.Login] = 1;
-    if (left.length) write(actor, { ...letterFor('left'), items: isOn(day, actor) ? left : exchange(left) });
+    if (left.length) write(actor, { ...letterFor('left', name), items: isOn(day, actor) ? left : exchange(left) });
   }
   dayBreaks.push(renew);
 

@@ -273,7 +273,7 @@ function sum(war: War): Report {
 function sendLeft(actor: Actor, report: Report | null): void {
   if (!report || !isOwed(actor, report)) return;
   warriors.of(actor)!.paid = report.day;
-  write(actor, { ...letterFor('left'), items: report.awards[sideOf(actor) - 1]! });
+  write(actor, { ...letterFor('left', '星火远征'), items: report.awards[sideOf(actor) - 1]! });
 }
 
 function endDay(accounts: Accounts, war: War): void {
