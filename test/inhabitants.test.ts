@@ -224,6 +224,17 @@ test('a monster walks to where it is sent, also while it strikes, and stands sti
   await pass(0.1);
   expect(slime.state).toBe(UnitState.idle);
 
+  // Sent to where it stands already, it goes on marking time until it should have arrived.
+  slime.state = UnitState.walk;
+  slime.setServerMoveTarget(slime.position, 200, now + 500);
+  await pass(0.1);
+  now += 800;
+  await pass(0.1);
+  expect(slime.state).toBe(UnitState.walk);
+  now += 1;
+  await pass(0.1);
+  expect(slime.state).toBe(UnitState.idle);
+
   slime.setServerMoveTarget({ x, y }, 10, now + 5000);
   expect([slime.checkAndCompleteMovementTo({ x: x + 31, y }), slime.isServerMoving()]).toEqual([false, true]);
   expect([slime.checkAndCompleteMovementTo({ x: x + 30, y }), slime.isServerMoving()]).toEqual([true, false]);

@@ -15,7 +15,7 @@ const ARRIVED = 1;
 /** Walks a unit along the lines that the server gives, each at its own speed. */
 export class ServerWalk {
   readonly queue = new MovementQueue();
-  /** Server time from which it has been marking time; 0 while it has somewhere to go. */
+  /** Server time from which it has been marking time; 0 while it walks. Who stands there already waits for the arrival. */
   private idleSince = 0;
 
   constructor(private readonly unit: Actor<VoCharacter>) {}
@@ -50,13 +50,13 @@ export class ServerWalk {
     if (unit.isDie()) return;
     const move = queue.current ?? queue.next();
     if (!move) return this.rest();
-    this.idleSince = 0;
     const { target, speed } = move;
     const { x, y } = unit.node;
     const offset = { x: target.x - x, y: target.y - y };
     const distance = Math.hypot(offset.x, offset.y);
     const step = speed * dt;
     if (distance >= ARRIVED) {
+      this.idleSince = 0;
       unit.direction = angleOf(offset);
       this.showWalk();
     }
