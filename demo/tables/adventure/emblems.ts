@@ -70,13 +70,14 @@ export const emblems = [
   table(
     'CFG_Achieve',
     LINES.map((line) => {
-      const { event, desc, count, system, emblem, rewards } = line;
+      const { event, name, desc, count, system, emblem, rewards } = line;
       const way = event === KILLS ? huntAt(levelBefore(emblem)) : (WAYS[system] ?? 0);
       const award = rewards.filter((reward) => !isBadge(reward));
       const detail = event === LEVEL ? HINT : desc;
       const guideId = event === LEVEL && emblem === FIRST ? [{ cond: [], gId: HOW_TO_GROW }] : [];
       return {
         ...goal(idOf(line), event, desc, detail, count, event === CLEARED ? [ABYSS] : [], way, award),
+        name,
         guideId,
       };
     }),
