@@ -1,6 +1,6 @@
 import { readJourney } from '../journey';
 
-const NAMES = {
+export const LAND_NAMES = {
   village: '晨光镇',
   forest: '翠语森林',
   desert: '金沙海',
@@ -13,9 +13,9 @@ const COMMON = 1;
 const hunted = readJourney('monsters').filter(({ rank }) => Number(rank) === COMMON);
 
 /** "1-16". Nobody is hunted in town. */
-export function landLevels(land: keyof typeof NAMES): string {
+export function landLevels(land: keyof typeof LAND_NAMES): string {
   const levels = hunted.filter((monster) => monster.land === land).map(({ level }) => Number(level));
   return levels.length ? `${Math.min(...levels)}-${Math.max(...levels)}` : '';
 }
 /** With the levels that one should have there: "翠语森林 1-16". */
-export const landName = (land: keyof typeof NAMES): string => `${NAMES[land]} ${landLevels(land)}`.trim();
+export const landName = (land: keyof typeof LAND_NAMES): string => `${LAND_NAMES[land]} ${landLevels(land)}`.trim();

@@ -14,7 +14,7 @@ import {
   ARENA_GROUND, BEAST_GROUND, DRAGON_GROUND, DUEL_GROUND, DUNGEONS, GROUNDS, GUILD_GROUND, INVADED, OPEN_GROUND, RIFT_GROUND,
   SOUL_GROUND, SPLINTER, TO_SOULS, WAR_GROUND,
 } from './fubens';
-import { landName } from './landNames';
+import { LAND_NAMES, landName } from './landNames';
 
 /** The lands of the open world. Scene, zone and map have the same number. */
 export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
@@ -103,7 +103,7 @@ export const scenes = [
     ),
     // Second lines of lands with bosses.
     ...(['forest', 'desert', 'snow', 'cave', 'ruins'] as const).map((land) =>
-      scene(30 + LANDS[land], `${landName(land)} 二线`, LANDS[land], 1, 'boss', '人少一点，首领一样凶。', {
+      scene(30 + LANDS[land], `${LAND_NAMES[land]} 二线`, LANDS[land], 1, 'boss', '人少一点，首领一样凶。', {
         line: 2, scene_type: DANGER, pk_select: ALL_MODES,
       }),
     ),

@@ -25,8 +25,8 @@ export default prefab(
     <node name="clickNode" size={[150, 150]} y={15}>
       <UIButton scaleMin={1} scaleMax={1} slot={$.clickNode} />
     </node>
-    <Picture frame="badge-plate" size={[136, 26]} y={-66}>
-      <Text look="fieldSmall" color="name" maxWidth={124} slot={$.posLab} />
+    <Picture frame="badge-plate" size={[172, 26]} y={-66}>
+      <Text look="fieldSmall" color="name" maxWidth={164} slot={$.posLab} />
     </Picture>
     <node size={[0, 22]} y={-88}>
       <Layout kind="row" gapX={4} resize="container" />

@@ -153,7 +153,7 @@ export default prefab(
       <GatherBtn />
       <IconButton frame="button-round-gold" icon="func-gather" label="采集" size={[64, 64]} slot={gather.btn} />
     </node>
-    <node name="cancle" size={[110, 110]} x={-76} y={238} active={false} slot={$.node_cancle}>
+    <node name="cancle" size={[110, 110]} x={-164} y={212} active={false} slot={$.node_cancle}>
       <Picture frame="skill-cancel" size={[96, 96]} />
       <Picture frame="skill-ready" size={[122, 122]} active={false} nodeSlot={$.cancleSelected} />
       <Text text="取消" look="field" color="name" y={-60} />
