@@ -44,6 +44,13 @@ export function gain(actor: Actor, rewards: RewardList, times = 1): void {
   for (const reward of rewards) keeperOf(reward).give(actor, { ...reward, count: reward.count * times });
 }
 
+/** They hear of what heroes win on their way or in a run, and not of what is bought, drawn or sent. */
+export const cheerers: ((actor: Actor, rewards: RewardList) => void)[] = [];
+export function win(actor: Actor, rewards: RewardList): void {
+  for (const hear of cheerers) hear(actor, rewards);
+  gain(actor, rewards);
+}
+
 export const owned = (actor: Actor, goods: CostEntry): number => keeperOf(goods).count(actor, goods);
 /** One entry for each thing, however often it came. Of pieces, each is another one. */
 export function summed(awards: RewardList): RewardList[number][] {

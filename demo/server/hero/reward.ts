@@ -17,7 +17,7 @@ import { propertyOf } from './body';
 import { countBoss, isUnbeaten } from './bossKills';
 import { spoilsFor } from './bossSpoils';
 import { count } from './deeds';
-import { gain } from './goods';
+import { gain, win } from './goods';
 import { isRareFor, tellKill } from './news';
 import type { Player } from './Player';
 import { playerOf } from './presence';
@@ -177,7 +177,7 @@ function pay(player: Player, { level, monsterType }: Monster['kind'], share: num
   const { kill_exp, kill_coins } = levelRow(level);
   const rank = rankRow(monsterType);
   const exp = Math.round(kill_exp * rank.exp * share * (1 + player.hero.rate(Attr.aExpPower)));
-  player.gain([some(Prop.AwardExp, exp), coins(Math.round(kill_coins * rank.coins * share))]);
+  win(player.actor, [some(Prop.AwardExp, exp), coins(Math.round(kill_coins * rank.coins * share))]);
 }
 
 /** For whoever has struck it as well: it counts among his deeds, and nothing else. */

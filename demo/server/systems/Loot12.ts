@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { propertyOf } from '../hero/body';
+import { win } from '../hero/goods';
 import { tellFind } from '../hero/news';
 import { hasRoomFor } from '../hero/piles';
 import { hasPrivilege } from '../hero/privilege';
@@ -30,7 +31,7 @@ export const loot12 = system(
         distance(drop.place(now), hero.place(now)) <= REACH || hasPrivilege(player.actor, PT_AutoLootItem);
       if (!isInReach || !hasRoomFor(player.actor, drop.loot)) return;
       if (drop.loot.type === Prop.Buff) hero.heal(Math.ceil(hero.strength.health * HEART));
-      else player.gain([drop.loot]);
+      else win(player.actor, [drop.loot]);
       tellFind(player.actor, drop.loot, now);
       scene.remove(drop);
     },

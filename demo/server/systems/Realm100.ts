@@ -3,7 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { type Actor, keep } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { witnesses } from '../hero/goods';
+import { cheerers } from '../hero/goods';
 import { change, tell } from '../hero/presence';
 import { hasPrivilege, privilegeValues } from '../hero/privilege';
 import { rowOf } from '../hero/records';
@@ -25,7 +25,7 @@ const hosted = new WeakSet<Actor>();
 export const rateFor = (actor: Actor, rate: number): number =>
   privilegeValues(actor, PT_AbyssAwardRate).includes(rate) ? rate : 1;
 
-function note(actor: Actor, rewards: RewardList, times = 1): void {
+function note(actor: Actor, rewards: RewardList): void {
   const state = hostedOf(actor);
   const { gains, since } = state;
   if (since) Object.assign(state, { seconds: secondsOf(actor), since: serverSeconds() });
@@ -34,11 +34,11 @@ function note(actor: Actor, rewards: RewardList, times = 1): void {
     // What becomes of a piece that he doesn't want is told next.
     if (type === Prop.Item && isUnwanted(actor, reward)) continue;
     const same = gains.findIndex((one) => one.type === type && one.id === id && (one.quality ?? 0) === quality);
-    if (same < 0) gains.push({ ...reward, count: count * times });
-    else gains[same] = { ...gains[same]!, count: gains[same]!.count + count * times };
+    if (same < 0) gains.push({ ...reward });
+    else gains[same] = { ...gains[same]!, count: gains[same]!.count + count };
   }
 }
-witnesses.push((actor, rewards, times) => hosted.has(actor) && note(actor, rewards, times));
+cheerers.push((actor, rewards) => hosted.has(actor) && note(actor, rewards));
 
 /** What the last run of hosted play was worth whose connection was lost. False if it was no hosted one. */
 export function noteLost(actor: Actor, rewards: RewardList): boolean {

@@ -5,7 +5,7 @@ import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import { bagOf } from '../hero/bags';
 import { propertyOf } from '../hero/body';
-import { owned } from '../hero/goods';
+import { owned, win } from '../hero/goods';
 import { roomIn } from '../hero/piles';
 import { setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
@@ -91,8 +91,9 @@ test('hosted play is for those who may, and tells what it has brought when it en
   hero.change({ [Prop.PrivilegeActiveFlag]: 2 ** 6 + 2 ** 8 }); // by himself, and twice as fast
   start();
   expect(propertyOf(actor, Prop.abyssHangSettleRate)).toBe(1);
-  player.gain([{ type: Prop.Coin, id: 0, count: 5 }]);
-  player.gain([{ type: Prop.Coin, id: 0, count: 5 }], 3);
+  win(actor, [{ type: Prop.Coin, id: 0, count: 5 }]);
+  win(actor, [{ type: Prop.Coin, id: 0, count: 15 }]);
+  player.gain([{ type: Prop.Coin, id: 0, count: 7 }]); // from a letter
   later(90);
   // His page is gone, and comes back after a night.
   player.reach('leave');

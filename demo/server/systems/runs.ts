@@ -10,7 +10,7 @@ import { beginAdDay } from '../hero/ads';
 import { propertyOf } from '../hero/body';
 import { boxItem, foundIn } from '../hero/boxThings';
 import { count, finish, goalOf } from '../hero/deeds';
-import { gain, summed } from '../hero/goods';
+import { gain, summed, win } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
@@ -83,7 +83,7 @@ export function leaveRun(player: Player): void {
   run.end(false);
   settleRun(player);
   emptyBags(player.actor);
-  player.gain(run.gather());
+  win(player.actor, run.gather());
   player.server.world.comeBack(player);
 }
 
@@ -133,7 +133,7 @@ function pay(actor: Actor): Payment {
   const rest = isUnbeaten && kind === AbyssNormal ? lootOf(actor, [TEMP], bonus) : [];
   const besides = summed([...(isWon ? clearAwards(kind, level) : []), ...rest]);
   const awards = [...loot, ...besides].map((one) => ({ ...one, count: one.count * rate }));
-  gain(actor, awards);
+  win(actor, awards);
   // What he spent there before midnight was yesterday's time.
   const spent = Math.min(isWon ? Math.max(least, seconds) : seconds, secondsOfDay());
   change(actor, { [time]: propertyOf(actor, time) + spent * rate });
@@ -184,7 +184,7 @@ export function settleLost(actor: Actor): { readonly awards: RewardList; readonl
 export function loseRun(player: Player): void {
   const run = runOf(player);
   if (!run) return;
-  player.gain(run.gather());
+  win(player.actor, run.gather());
   if (run.isPaid || (player.server.isEnding && !run.isOver)) return;
   run.end(false);
   Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });

@@ -1,5 +1,6 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardList } from '../../../src/config/struct/cells';
+import { win } from '../hero/goods';
 import type { Drop } from './Drop';
 import type { Hero } from './Hero';
 import { Monster } from './Monster';
@@ -37,7 +38,7 @@ export abstract class Outing extends Scene {
   }
   protected override lose(drop: Drop): void {
     this.remove(drop);
-    if (drop.loot.type !== Prop.Buff) this.hero.player.gain([drop.loot]);
+    if (drop.loot.type !== Prop.Buff) win(this.hero.player.actor, [drop.loot]);
   }
 
   protected get living(): readonly Monster[] {

@@ -27,7 +27,7 @@ const Line = ({ y, text, slot, children }: LineProperties) => (
     {children}
     <node name="change" x={104}>
       <ArenaRankArrNode slot={slot} />
-      <Picture frame="icon_common_029" size={[26, 28]} slot={change.arrow} />
+      <Picture size={[26, 28]} slot={change.arrow} />
       <Text look="itemName" x={18} anchor={[0, 0.5]} slot={change.numberLab} />
     </node>
   </Picture>

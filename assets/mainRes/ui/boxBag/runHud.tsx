@@ -65,6 +65,9 @@ interface RunSlots {
 }
 /** What each run has around the fight: its card, the bag, the ways out, and what lies out of sight. */
 export const aroundRun = (run: RunSlots, bag: string): Children => [
+  // At the edge they would lie over the buttons.
+  <EdgeArrow icon="box-ready" slot={run.searchCom} />,
+  <EdgeArrow icon="func-place" slot={run.leaveCom} />,
   <node name="card" size={[248, 0]}>
     <Widget margins={{ left: 12, top: 150 }} />
     <RunCard slot={run.card} />
@@ -78,6 +81,4 @@ export const aroundRun = (run: RunSlots, bag: string): Children => [
     <RoundButton icon="func-bag" label={bag} slot={run.bagBtn} />
   </node>,
   <NextStep label="撤离副本" icon="func-place" slot={run.leaveBtn} />,
-  <EdgeArrow icon="box-ready" slot={run.searchCom} />,
-  <EdgeArrow icon="func-place" slot={run.leaveCom} />,
 ];
