@@ -68,6 +68,21 @@ test.each<[string, number, (one: Scout) => void]>([
   expect(one.cast(LAMP_BLADE)).toBe(result);
 });
 
+test('who goes comes back to his place, but from where he lies dead to the safe one', () => {
+  const { player, hero, scene } = scout();
+  const { world } = player.server;
+  const gapAfterComingBack = (): number => {
+    world.leave(player);
+    world.enter(player);
+    return distance(hero.place(now), { x: 2000, y: 2000 });
+  };
+  expect(gapAfterComingBack()).toBe(0);
+  hero.hurt(1e6, '', now);
+  expect(gapAfterComingBack()).toBeGreaterThan(500);
+  expect(scene.ground.isSafe(hero.place(now))).toBe(true);
+  world.stop();
+});
+
 test('ring, necklace and bracelet of a suit teach a skill together', () => {
   const { player, cast } = scout();
   const { pieces } = wornOf(player.actor);

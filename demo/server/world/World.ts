@@ -160,7 +160,8 @@ export class World {
 
   private remember({ actor, hero }: Player): void {
     if (!hero.scene!.isLand) return;
-    Object.assign(this.stayOf(actor), { scene: hero.scene!.id, at: hero.lastEnd });
+    // Who lies there and goes wakes up in a safe place, or he would save the price of a revival.
+    Object.assign(this.stayOf(actor), { scene: hero.scene!.id, at: hero.isDead ? null : hero.lastEnd });
   }
 
   /** Wherever the heroes are by then. */

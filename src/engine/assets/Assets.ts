@@ -88,7 +88,7 @@ class Assets {
     await Promise.all(
       paths.map(async (path) => {
         await (kind === 'prefab' || kind === 'scene' || place.has(path, ['tsx'])
-          ? place.prefab(path)
+          ? place.prefab(path, true)
           : place.fetch(path));
         onProgress?.(++done / paths.length);
       }),

@@ -8,16 +8,18 @@ const MOST_DOWNLOADS = 32;
 
 let running = 0;
 const waiting: (() => void)[] = [];
+/** What is fetched ahead, and lets everything pass that somebody waits for. */
+const ahead: (() => void)[] = [];
 
 /** Browsers choke on hundreds of requests at once. */
-async function queued<T>(download: () => Promise<T>): Promise<T> {
-  if (running >= MOST_DOWNLOADS) await new Promise<void>((resolve) => waiting.push(resolve));
+async function queued<T>(download: () => Promise<T>, line = waiting): Promise<T> {
+  if (running >= MOST_DOWNLOADS) await new Promise<void>((resolve) => line.push(resolve));
   running++;
   try {
     return await download();
   } finally {
     running--;
-    waiting.shift()?.();
+    (waiting.shift() ?? ahead.shift())?.();
   }
 }
 
@@ -74,7 +76,9 @@ export class Bundle {
   /** All files of a path, whatever their endings: the host keeps them for the next request. */
   async fetch(path: string): Promise<void> {
     const endings = this.#endings.get(path.replace(INVISIBLE, ''));
-    await Promise.all((endings ?? ['']).map((ending) => this.bytes(path, ending ? [ending] : undefined)));
+    const download = (ending: string): Promise<Uint8Array> =>
+      host.source.bytes(this.address, this.fileOf(path, ending ? [ending] : undefined));
+    await Promise.all((endings ?? ['']).map((ending) => queued(() => download(ending), ahead)));
   }
 
   archive(path: string): Promise<Texts> {
@@ -85,8 +89,8 @@ export class Bundle {
     return queued(() => host.source.picture(this.address, this.fileOf(path, ['webp', 'png', 'jpg'])));
   }
 
-  prefab(path: string): Promise<Prefab> {
-    return queued(() => host.source.prefab(this.address, this.fileOf(path, ['tsx'])));
+  prefab(path: string, isAhead = false): Promise<Prefab> {
+    return queued(() => host.source.prefab(this.address, this.fileOf(path, ['tsx'])), isAhead ? ahead : waiting);
   }
 
   /** The address that a player such as an audio element asks for itself. */
