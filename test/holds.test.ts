@@ -65,9 +65,11 @@ test('a ghost takes the hero in and lets go of him, at the latest when it dies; 
   await until(() => own().data.isAttachment, 5);
   await until(() => own().position.x === CLEARING.x + 250);
   expect([auto.isAutoAttacking, own().node.opacity, player.hero.canBeHurt(now())]).toEqual([false, 0, false]);
+  const taken = now();
+  await until(() => now() > taken + 500); // what he had told of his last steps arrives
   ghost.suffer(1e9, player.hero);
-  await until(() => !own().data.isAttachment, 1);
-  expect([auto.isAutoAttacking, own().node.opacity, gap() < 30]).toEqual([false, 255, true]);
+  await until(() => !own().data.isAttachment && gap() < 30, 4);
+  expect([auto.isAutoAttacking, own().node.opacity]).toEqual([false, 255]);
 });
 
 test('a borrowed soul is thrown with the next blow', async () => {

@@ -19,13 +19,13 @@ const COLUMNS = {
 } as const;
 
 /**
- * All guilds at the left, the chosen one at the right. `list` and `guild`: what one can do under them. `nothing` stands there
- * while there is no guild to show.
+ * All guilds at the left, the chosen one at the right, with what belongs to it in `guild`. `list` and `foot`: what one can do
+ * under them, also while there is no guild. Then `nothing` says so.
  */
 export const guildPages = (
   $: Slots<GuildBrowser>,
   kind: keyof typeof COLUMNS,
-  { list, guild = [], nothing }: { list?: readonly Tree[]; guild?: readonly Tree[]; nothing?: Tree } = {},
+  { list, guild, foot, nothing }: { list?: readonly Tree[]; guild?: Tree; foot?: Tree; nothing?: Tree } = {},
 ): readonly Tree[] => {
   const hasFoot = !!list;
   return [
@@ -58,8 +58,9 @@ export const guildPages = (
         <Panel kind="paper" size={[348, 160]} y={-143}>
           <Rich color="paper" look="small" maxWidth={300} lineHeight={30} slot={$.recruitLab} />
         </Panel>
+        {guild}
       </node>
-      {guild}
+      {foot}
     </Panel>,
   ];
 };

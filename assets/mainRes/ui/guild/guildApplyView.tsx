@@ -15,7 +15,7 @@ export default prefab(
         <Button label="搜索" size={[112, 48]} x={21} y={-284} slot={$.btnSearch} />,
         <Button label="一键申请" size={[176, 48]} x={261} y={-284} slot={$.btnOnekey} />,
       ],
-      guild: [<Button kind="gold" label="申请" size={[350, 56]} y={-278} slot={$.btnApply} />],
+      foot: <Button kind="gold" label="申请" size={[350, 56]} y={-278} slot={$.btnApply} />,
       nothing: (
         <node name="nothing" slot={$.nothing}>
           <Empty text="暂无公会信息" y={16} />

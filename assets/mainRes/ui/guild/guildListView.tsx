@@ -9,12 +9,12 @@ export default prefab(
   <node name="guildListView">
     <GuildBrowser />
     {guildPages($, 'all', {
-      guild: [
+      guild: (
         <Picture frame="row" size={[348, 44]} y={-258}>
           <Text text="会长" color="note" x={-156} anchor={[0, 0.5]} />
           <Text color="name" x={156} anchor={[1, 0.5]} maxWidth={220} slot={$.leaderLab} />
-        </Picture>,
-      ],
+        </Picture>
+      ),
     })}
   </node>,
 );

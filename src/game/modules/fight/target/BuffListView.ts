@@ -86,7 +86,8 @@ export class BuffListView extends BaseView<Opening> {
     if (!buffs) return;
     if (!buffs.length) return App.ViewManager.close(this);
     this.list.ShowData(buffs, undefined, { frameLoading: false });
-    const cell = this.list.GetItemNode(0)?.getComponent(BuffListCell);
+    const [shown] = this.list.GetVisibleItems().values();
+    const cell = shown?.getComponent(BuffListCell);
     for (const [i, buff] of buffs.entries()) {
       const height = cell?.heightFor(buff) ?? ROW;
       if (height > ROW) this.list.UpdateItemSize(i, height);
