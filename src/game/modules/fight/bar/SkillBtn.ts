@@ -223,9 +223,8 @@ export class SkillBtn extends SkillFace {
     if (picked) LockTargetController.instance.setWeakLockTarget(picked.data.handler);
     const { direction, isAimed, pull } = this;
     const share = pull / this.tools.stick.maxLength;
-    const target = isAimed
-      ? (picked ?? this.placeAt(hero, skill, direction, share))
-      : this.findTarget(hero, skill, picked);
+    const target =
+      isAimed && !picked ? this.placeAt(hero, skill, direction, share) : this.findTarget(hero, skill, picked);
     const way = isUnit(target) ? towards(hero.position, middleOf(target)) : isAimed ? direction : this.ahead(hero);
     FightLogger.log(() => `技能释放 ${skill.skillId} 方向: ${way.x} ${way.y} 距离百分比: ${share}`);
     const isChargeSkill = this.chargeStart > 0;
@@ -256,7 +255,7 @@ export class SkillBtn extends SkillFace {
     return param && RoleSelector.search(param);
   }
 
-  /** A tap: his target if it's near, else the first whom he finds, else the air before him. */
+  /** His target if it's near, else whom he has picked or the first whom he finds, else the air before him. */
   private findTarget(hero: MyPlayer, skill: VoSkill, picked: Unit | null): Aim {
     const isFriendly = skill.getSelectTypeIsSelfOrFirend();
     const locked = isFriendly ? null : LockTargetController.instance.getTargetWithin(hero, skill);
