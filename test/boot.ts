@@ -36,15 +36,19 @@ export function finishStory(): void {
   Object.assign(ShopMgr.instance, { hasFaceOffer: () => false });
 }
 
+/** A frame on a busy machine counts for so long at most: whoever is kept from working isn't late. */
+const LONGEST_FRAME_MS = 20;
 /** Runs frames until something is there. */
 export async function until<T>(find: () => T | null | undefined | false, seconds = 10): Promise<T> {
-  const end = Date.now() + 1000 * seconds;
-  for (;;) {
+  let waited = 0;
+  for (let last = Date.now(); ; ) {
     const found = find();
     if (found) return found;
-    if (Date.now() > end) throw new Error(`It didn't happen within ${seconds} seconds: ${find}`);
+    if (waited > 1000 * seconds) throw new Error(`It didn't happen within ${seconds} seconds: ${find}`);
     stage.step(FRAME);
     await new Promise((resolve) => setTimeout(resolve));
+    waited += Math.min(Date.now() - last, LONGEST_FRAME_MS);
+    last = Date.now();
   }
 }
 

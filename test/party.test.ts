@@ -38,6 +38,7 @@ afterAll(() => server.stop());
 test('a player finds a party, leads it, takes in another one, and leaves', { timeout: 60_000 }, async () => {
   bob.say(gameProto.c_team_create_1);
   bob.say(gameProto.c_team_setting_9, { target: 2, level_min: 0, level_max: 511, limit: 1, sub_target: -1 });
+  await bob.answer(gameProto.s_heartbeat_10, () => bob.say(gameProto.c_heartbeat_2)); // the server knows it all
   const finder = await open(ViewId.TEAM_JOIN_VIEW, { targetIdx: 2 }, TeamJoinView);
   const entry = await until(() => finder.node.getComponentInChildren(TeamJoinItem));
   expect([entry.nameLab.string, entry.targetLab.string, entry.rangeLab.string]).toEqual(['bob', '野外', '']);

@@ -5,7 +5,7 @@ import { Bot } from '../demo/Bot';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { Monster } from '../demo/server/world/Monster';
-import { checkOf } from '../demo/server/world/rifts';
+import { checkOf, searchOf } from '../demo/server/world/rifts';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
@@ -42,6 +42,7 @@ beforeAll(async () => {
   own = [...server.home.clients][0]!.player!;
   bob = await Bot.enter(server.apiUrl, 'bob');
   for (const { player } of server.home.clients) player!.hero.change(READY);
+  await until(() => App.acModel!.lv === READY[Prop.CREATURE_LEVEL]);
   vi.spyOn(server.town!, 'luck').mockReturnValue(0.5);
   PopupManager.instance.destroy(false);
   App.ViewManager.closeAll();
@@ -53,7 +54,8 @@ async function meet(window: SpacetimeRiftView): Promise<SpacetimeReplayView> {
   if (!rift.isMatching()) tap(window.matchBtn.node); // else its window comes back by itself, and the tap would close it
   await opened(ViewId.SPACETIME_MATCH_VIEW, SpacetimeMatchView);
   bob.say(gameProto.c_team_dungeon_match_16, { lv: 1 });
-  await pass(0.3);
+  const [other] = server.accounts.find('bob')!.actors;
+  await until(() => searchOf(own.actor) && searchOf(other!));
   for (let second = 0; second < 22 && !checkOf(own.actor); second++) server.town!.tick((time += 1000));
   const check = await opened(ViewId.SPACETIME_REPLAY_VIEW, SpacetimeReplayView);
   await pass(0.2);

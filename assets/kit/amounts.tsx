@@ -1,4 +1,3 @@
-import type { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -140,7 +139,6 @@ export const AdButton = ({
 }: Place & {
   readonly kind?: 'gold' | 'plain';
   readonly slot?: SlotsOf<CommonAdBtn> | undefined;
-  readonly labelSlot?: SlotsOf<Label>;
 }) => (
   <node {...place} size={size} slot={nodeSlot}>
     <CommonAdBtn slot={slot} />

@@ -1,7 +1,6 @@
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { Node } from '#src/engine/node/Node';
-import type { Gradient } from '#src/engine/parts/gradient';
 import type { Children, NodeProperties, Properties, SlotsOf } from '#src/engine/prefab/tree';
 import { COLORS, type ColorName, kit, LOOKS, type LookName } from './looks';
 
@@ -48,29 +47,17 @@ type PictureProperties = Place & {
   readonly tint?: number;
   readonly fill?: number;
   readonly tiled?: boolean;
-  readonly gradient?: Gradient;
   readonly slot?: SlotsOf<Sprite> | undefined;
   readonly children?: Children;
 };
 
-export const Picture = ({
-  frame = '',
-  tint,
-  fill,
-  tiled,
-  gradient,
-  slot,
-  children,
-  nodeSlot,
-  ...place
-}: PictureProperties) => (
+export const Picture = ({ frame = '', tint, fill, tiled, slot, children, nodeSlot, ...place }: PictureProperties) => (
   <node {...place} slot={nodeSlot} {...(tint === undefined ? {} : { color: tint })}>
     <Sprite
       picture={frame && kit(frame)}
       slot={slot}
       {...(fill === undefined ? {} : { fill })}
       {...(tiled ? { tiled } : {})}
-      {...(gradient ? { gradient } : {})}
     />
     {children}
   </node>

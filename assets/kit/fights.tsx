@@ -1,4 +1,3 @@
-import type { Label } from '#src/engine/components/Label';
 import { Mask } from '#src/engine/components/Mask';
 import { RichText } from '#src/engine/components/RichText';
 import { slots } from '#src/engine/prefab/prefab';
@@ -119,15 +118,13 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
 
 /** Two players against each other: `this.duel.show([own, other])`. The clock between them is the largest number. */
 export const Duel = ({
-  title = '',
-  titleSlot,
+  title,
   slot,
   nodeSlot,
   ...place
 }: Omit<Place, 'size'> & {
   /** Below the clock's upper edge: what the fight is about. */
   readonly title?: string;
-  readonly titleSlot?: SlotsOf<Label> | undefined;
   readonly slot?: SlotsOf<DuelCom> | undefined;
 }) => (
   <node {...place} size={[952, 92]} slot={nodeSlot}>
@@ -136,8 +133,8 @@ export const Duel = ({
     <Fighter side={1} />
     <Picture frame="skill-face" size={[104, 104]} />
     <Picture frame="skill-ring" size={[112, 112]} />
-    {title || titleSlot ? <Text text={title} look="fieldSmall" color="heading" y={28} slot={titleSlot} /> : null}
-    <node name="time" y={title || titleSlot ? -6 : 0} color={0xffd98a}>
+    {title ? <Text text={title} look="fieldSmall" color="heading" y={28} /> : null}
+    <node name="time" y={title ? -6 : 0} color={0xffd98a}>
       <RichText size={42} face="title" outline={[6, 0x23110c]} align="center" slot={time.lab} />
       <CustomTimeLab timeFormat={TimeFormat.Seconds} isUseHtml={false} slot={duel.time} />
     </node>

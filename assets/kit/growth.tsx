@@ -194,7 +194,6 @@ type SocketProperties = Omit<Place, 'size'> & {
   readonly size?: number;
   readonly slot?: SlotsOf<UIButton> | undefined;
   readonly iconSlot?: Parameters<typeof PathPicture>[0]['slot'];
-  readonly faceSlot?: Place['nodeSlot'];
   /** Light behind the one that is chosen or can take something. */
   readonly litSlot?: Place['nodeSlot'];
   readonly lockSlot?: Place['nodeSlot'];
@@ -207,7 +206,6 @@ export const Socket = ({
   size = 100,
   slot,
   iconSlot,
-  faceSlot,
   litSlot,
   lockSlot,
   textSlot,
@@ -218,7 +216,7 @@ export const Socket = ({
   <node {...place} size={[size, size]} slot={nodeSlot}>
     <UIButton slot={slot} />
     <Picture name="lit" frame="skill-ready" size={[size * 1.34, size * 1.34]} active={false} nodeSlot={litSlot} />
-    <Picture name="face" frame="skill-face" size={[size * 0.9, size * 0.9]} nodeSlot={faceSlot} />
+    <Picture name="face" frame="skill-face" size={[size * 0.9, size * 0.9]} />
     <PathPicture name="icon" size={[size * 0.66, size * 0.66]} slot={iconSlot} />
     <Picture name="ring" frame="skill-ring" size={[size, size]} />
     <Picture name="lock" frame="mark-lock" size={[size * 0.3, size * 0.33]} active={false} nodeSlot={lockSlot} />

@@ -137,14 +137,10 @@ export const Cells = <Cell extends Component>({
   </node>
 );
 
-/** As many things as there are: `fillCells(this.awards, items)`. */
-export const ItemCells = ({
-  cellSize,
-  ...properties
-}: RowProperties<BagItem> & {
-  /** The height of the row, if it isn't given. */
-  readonly cellSize?: number;
-}) => <Cells of={BagItem} cell={prefab(<ItemCell size={cellSize ?? properties.size[1]} />)} {...properties} />;
+/** As many things as there are, as high as the row: `fillCells(this.awards, items)`. */
+export const ItemCells = (properties: RowProperties<BagItem>) => (
+  <Cells of={BagItem} cell={prefab(<ItemCell size={properties.size[1]} />)} {...properties} />
+);
 
 /** What is special about a piece. Empty slots do without. */
 let markedPiece: Prefab | null = null;

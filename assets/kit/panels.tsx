@@ -8,29 +8,16 @@ type PanelProperties = Place & {
   readonly kind: PanelKind;
   /** Of a dialog; it stands in the head. */
   readonly title?: string;
-  readonly titleSlot?: SlotsOf<Label> | undefined;
   readonly children?: Children;
 };
 
 /** An area. A dialog has a head of 56 for its title. Without a size of its own it fills 560 × 320. */
-export const Panel = ({ kind, title = '', titleSlot, children, size = [560, 320], ...place }: PanelProperties) => (
+export const Panel = ({ kind, title, children, size = [560, 320], ...place }: PanelProperties) => (
   <Picture frame={`panel-${kind}`} size={size} {...place}>
-    {[
-      ...(title || titleSlot
-        ? [
-            <Text
-              name="title"
-              text={title}
-              look="title"
-              color={0xffffff}
-              y={size[1] / 2 - 31}
-              maxWidth={size[0] - 140}
-              slot={titleSlot}
-            />,
-          ]
-        : []),
-      ...(children ? [children].flat() : []),
-    ]}
+    {title ? (
+      <Text name="title" text={title} look="title" color={0xffffff} y={size[1] / 2 - 31} maxWidth={size[0] - 140} />
+    ) : null}
+    {children}
   </Picture>
 );
 

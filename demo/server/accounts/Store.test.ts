@@ -76,5 +76,5 @@ test('players who were all in one file move into a folder', async () => {
   const accounts = new Accounts(store);
   expect(accounts.find('ada')!.actors).toMatchObject([actor]);
   expect(accounts.login('bob')!.id).toBe(1051);
-  store.close();
+  await store.close();
 });

@@ -98,7 +98,7 @@ test('the server answers good frames and cuts off whoever sends a bad one', asyn
   const { line, key } = connect();
   const stream = Buffer.concat(Array.from({ length: 1000 }, (_, count) => frameOf(key, count, beat)));
   for (const piece of pieces(stream)) line.receive(piece);
-  await vi.waitFor(() => expect(line.sent.length).toBe(1 + 1000));
+  await expect.poll(() => line.sent.length).toBe(1 + 1000);
   line.terminate();
 });
 

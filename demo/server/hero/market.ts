@@ -329,7 +329,8 @@ function sell({ seller, listing }: Offer, at: number, isBuyOut = false): void {
 // The clock
 
 /** Ends what is due. */
-export function closeDue(accounts: Accounts, now = serverSeconds()): void {
+export function closeDue(accounts: Accounts): void {
+  const now = serverSeconds();
   for (const { seller, listing } of offersIn(accounts)) {
     if (listing.isOver || listing.ends > now) continue;
     const buyer = accounts.actorOf(listing.leader);

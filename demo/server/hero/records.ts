@@ -33,13 +33,13 @@ export function setRow(actor: Actor, kind: Kind, id: number, idx: number, values
 }
 
 /** It has run out. */
-export function removeRow(actor: Actor, kind: Kind, id: number, idx = 0): void {
+export function removeRow(actor: Actor, kind: Kind, id: number): void {
   const { lists } = recordsOf(actor);
   lists.set(
     kind,
-    rowsOfKind(actor, kind).filter((row) => row.id !== id || row.idx !== idx),
+    rowsOfKind(actor, kind).filter((row) => row.id !== id || row.idx !== 0),
   );
-  tell(actor, gameProto.s_actor_list_data_del_4, { list: [{ type: kind, id, idx }] });
+  tell(actor, gameProto.s_actor_list_data_del_4, { list: [{ type: kind, id, idx: 0 }] });
 }
 
 /** For what he has all along: he gets the whole list, and his client celebrates nothing. */

@@ -33,7 +33,8 @@ export const isHere = (role: Role, now = Date.now()): boolean => isThere(role, o
 const QUARTER_MS = 900_000;
 const QUARTERS = 192;
 /** When he was last there, in server seconds, to a quarter of an hour. */
-export function lastHere(role: Role, now = Date.now()): number {
+export function lastHere(role: Role): number {
+  const now = Date.now();
   const before = Array.from({ length: QUARTERS }, (_, i) => now - (i + 1) * QUARTER_MS);
   const at = before.find((time) => isHere(role, time)) ?? before.at(-1)!;
   return Math.floor((at - EPOCH_MS) / 1000);

@@ -101,8 +101,9 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number)
   if (!kind) return [];
   const pieces: RewardEntry[] = [];
   const piles = new Map<number, RewardEntry>();
-  for (const { name, chance, amount, from, to } of DROPS)
-    for (let roll = 0; level >= from && level <= to && roll < ROLLS[rank - 1]!; roll++) {
+  for (const { name, chance, amount, from, to } of DROPS) {
+    if (level < from || level > to) continue;
+    for (let roll = 0; roll < ROLLS[rank - 1]!; roll++) {
       if (Math.random() >= chance * luck) continue;
       const colour = colourIn(kind.land!, rank);
       if (name === 'armourPiece') pieces.push(pieceOf(ARMOUR, level, colour));
@@ -116,6 +117,7 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number)
         piles.set(one.id, { ...one, count: one.count + (piles.get(one.id)?.count ?? 0) });
       }
     }
+  }
   return [...pieces, ...piles.values()];
 }
 

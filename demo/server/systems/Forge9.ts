@@ -87,11 +87,8 @@ export const forge9 = system(
       const iron = irons[ITEMS.get(weapon.id)!.showColor - 1];
       const find = (wanted: Series) =>
         findItem(player.actor, enBag_Weapon, wanted) ?? findItem(player.actor, enBag_Other, wanted);
-      const eaten = offered(
-        find,
-        materials,
-        (one) => one.id === iron || (one !== weapon && one.id === weapon.id && !one.strong),
-      );
+      const isTwin = (one: Item): boolean => one !== weapon && one.id === weapon.id && !one.strong;
+      const eaten = offered(find, materials, (one) => one.id === iron || isTwin(one));
       if (!eaten) return;
       // A pile of iron counts once, however small: the smallest ones go.
       const piles = bagOf(player.actor, enBag_Other).filter(({ id }) => id === iron);

@@ -9,7 +9,7 @@ import { propertyOf } from '../hero/body';
 import { ELEMENT_CLAIMS, INVASION_RULES, renewClaims } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
-import { Invaded, themeOn } from '../world/invaded';
+import { Invaded, themeNow } from '../world/invaded';
 import { Lair } from '../world/Lair';
 import { system } from './system';
 
@@ -27,7 +27,7 @@ function refusal({ actor, hero, server }: Player, isBig: boolean, layer: number)
   const row = LAYERS[layer - 1];
   if (isBig) return '';
   if (!row || openDay() < row.open_day) return '这一层还没有开放';
-  return propertyOf(actor, POWERS[themeOn() - 1]!) < row.power ? '神力不足' : '';
+  return propertyOf(actor, POWERS[themeNow() - 1]!) < row.power ? '神力不足' : '';
 }
 
 /** The servers' days move the planets on. */
@@ -40,7 +40,7 @@ function tellPlanet(player: Player): void {
       ...{ srv_id: index, srv_name: name, open_time: openingTime(), open_day: openDay() },
     }));
   player.send(gameProto.s_cross_group_info_4, { servers });
-  player.send(gameProto.s_send_element_boss_theme_5, { theme_id: themeOn() });
+  player.send(gameProto.s_send_element_boss_theme_5, { theme_id: themeNow() });
 }
 
 /** The invasion of the elements. */

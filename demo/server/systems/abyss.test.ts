@@ -68,16 +68,17 @@ test('the abyss comes wave by wave, lays its loot into his bags, and pays it onc
   const one = traveller();
   const { player, actor, hero, wait, status, tips, enter, money } = one;
   const home = hero.scene;
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5); // all that he finds at first fits
   enter(1);
   wait(4);
   expect(status()).toMatchObject({ cur_index: 1, is_over: false });
   clearWave(one);
+  luck.mockRestore();
   const found = [FIGHT, SAFE].flatMap((bag) => foundIn(actor, bag));
-  const waiting = foundIn(actor, TEMP);
-  expect([found.length + waiting.length, found.length > 1]).toEqual([4, true]);
+  expect([found.length, foundIn(actor, TEMP)]).toEqual([4, []]);
   expect([...hero.slots.values()].map(({ id }) => id)).toEqual(found.filter(({ slot }) => slot).map(({ id }) => id));
   ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: TEMP, series: { series: found[0]!.series }, bag_idx: 1 }] });
-  expect(foundIn(actor, TEMP)).toEqual(waiting); // nobody moves anything here
+  expect(foundIn(actor, TEMP)).toEqual([]); // nobody moves anything here
   ask(player, 'c_abyss_next_2');
   ask(player, 'c_abyss_next_2');
   expect([status().cur_index, tips]).toEqual([2, ['这一波还没打完']]);

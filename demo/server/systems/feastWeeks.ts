@@ -35,9 +35,10 @@ const HOURS = 24 * WEEK;
  * What a resident has gained by now follows from the clock. Each has better and worse weeks, and all are keenest at the
  * beginning: so somebody holds a place from the first evening on.
  */
-export function gainedBy(actor: Actor, week: number, what: string, now = Date.now()): number {
+export function gainedBy(actor: Actor, week: number, what: string): number {
   const role = roleOf(actor.account.name);
   if (!role) return 0;
+  const now = Date.now();
   const gone = weekOf(openDay(now)) === week ? ((openDay(now) - 1) % WEEK) * 24 + new Date(now).getHours() : HOURS;
   const zeal = 0.1 + 0.9 * chance(what, role.id, week);
   return Math.floor((MOST_A_LEVEL * levelOf(role, (week + 1) * WEEK) * zeal * Math.sqrt(gone / HOURS)) / 100) * 100;

@@ -23,9 +23,14 @@ export function sortOut<T extends Thing>(
 ): readonly Sorted<T>[] {
   const sorted: Sorted<T>[] = [];
   const left = new Set(chest);
-  const put = (things: readonly T[], isSafe: boolean, fillsGaps: boolean, most = Infinity): void => {
-    const { board, things: before } = isSafe ? safe : fight;
-    const laid = [...before];
+  const put = (
+    things: readonly T[],
+    bag: typeof fight,
+    { fillsGaps = true, most = Infinity }: { readonly fillsGaps?: boolean; readonly most?: number } = {},
+  ): void => {
+    const isSafe = bag === safe;
+    const { board } = bag;
+    const laid = [...bag.things];
     for (const { thing, at, isSafe: wasSafe } of sorted) if (wasSafe === isSafe) laid.push({ shape: thing.shape, at });
     let count = 0;
     for (const thing of things) {
@@ -41,10 +46,10 @@ export function sortOut<T extends Thing>(
     }
   };
   const rest = chest.filter((thing) => !isWeapon(thing));
-  put(chest.filter(isWeapon), false, true, Math.max(0, hands));
-  put(rest.filter(isValuable), true, true);
-  put(rest, false, false);
-  put([...left], true, true);
-  put(rest, false, true);
+  put(chest.filter(isWeapon), fight, { most: Math.max(0, hands) });
+  put(rest.filter(isValuable), safe);
+  put(rest, fight, { fillsGaps: false });
+  put([...left], safe);
+  put(rest, fight);
   return sorted;
 }

@@ -149,8 +149,7 @@ function denOf(
   cell: number,
   scene: number,
   lodger: Omit<Lodger, 'level' | 'left'>,
-  onEnter: (player: Player, war: War, den: Den) => void,
-  onFelled: (by: Player, war: War, den: Den) => void,
+  on: Readonly<Record<'enter' | 'felled', (player: Player, war: War, den: Den) => void>>,
 ): Den {
   const dens = densOf(war);
   const known = dens.get(cell);
@@ -158,24 +157,24 @@ function denOf(
   const { clock } = server.world;
   const { level, left } = war.wounded.get(cell) ?? { level: propertyOf(actor, Prop.CREATURE_LEVEL), left: WHOLE };
   const closes = clock() + 1000 * secondsLeft();
-  const onEnd = ({ player }: Hero): void => {
+  const enter = ({ player }: Hero): void => on.enter(player, now(player.actor.account.accounts)!, den);
+  const felled = ({ player }: Hero): void => {
     const today = now(player.actor.account.accounts)!;
     if (densOf(today).get(cell) !== den) return; // the war is over
     densOf(today).delete(cell);
     today.wounded.delete(cell);
     // Whoever still looks at it has had his fight.
     for (const one of den.heroes) warriorOf(one.player.actor)!.stake = 0;
-    onFelled(player, today, den);
+    on.felled(player, today, den);
   };
-  const greet = ({ player }: Hero): void => onEnter(player, now(player.actor.account.accounts)!, den);
   /** Its wounds stay, also when the server ends. */
-  const onLeave = ({ player }: Hero): void => {
+  const leave = ({ player }: Hero): void => {
     const { accounts } = player.actor.account;
     if (!player.server.isEnding) warriorOf(player.actor)!.stake = 0;
     if (densOf(war).get(cell) === den) war.wounded.set(cell, { level, left: den.left });
     record(accounts, player.actor);
   };
-  const den: Den = new Den(clock, scene, { ...lodger, level, left: left / WHOLE }, closes, greet, onEnd, onLeave);
+  const den: Den = new Den(clock, scene, { ...lodger, level, left: left / WHOLE }, closes, { enter, felled, leave });
   dens.set(cell, den);
   return den;
 }
@@ -195,19 +194,19 @@ export function wake(player: Player, cell: number): void {
   if (!lamp || beast?.kind !== Kind.Beast) return tip(player, '它已经走了');
   if (!setOut(actor, war, RULES.boss_enter_consumes)) return tip(player, '体力不足');
   const { monster, idx: bossIdx } = beast;
-  const greet = (one: Player, today: War): void => {
+  const enter = (one: Player, today: War): void => {
     const serverName = nameOf(today.cells.get(cell)?.town ?? 0);
     one.send(gameProto.s_spark_exp_fuben_enter_fuben_15, { bossIdx, serverName });
   };
-  const den = denOf(player, war, cell, BEAST_GROUND, { monster, health: BEAST_HEALTH }, greet, (by, today, there) => {
+  const felled = (by: Player, today: War, there: Den): void => {
     today.felled.add(cell);
     score(today, by.actor.id, beast.score);
     gain(by.actor, beast.awards);
     settle(by.actor, today, [cell]);
     by.send(gameProto.s_spark_exp_fuben_boss_kill_16, { bossId: monster, bossIdx });
     for (const one of others(there, by)) tip(one, `${by.hero.name}打倒了它`);
-  });
-  visit(player, den);
+  };
+  visit(player, denOf(player, war, cell, BEAST_GROUND, { monster, health: BEAST_HEALTH }, { enter, felled }));
 }
 
 const DRAGON = monsterId('dragon');
@@ -232,11 +231,11 @@ export function visitDragon(player: Player, id: number): void {
   if (war.tamed.get(id) === war.day) return tip(player, '龙今天认输了，明天再来');
   if (!setOut(actor, war, consume)) return tip(player, '体力不足');
   const lodger = { monster: DRAGON, health: healthOf(id) };
-  const greet = (one: Player, today: War, there: Den): void => {
+  const enter = (one: Player, today: War, there: Den): void => {
     there.accompany(one.hero, companionsOf(one.actor, today, there.bodies));
     tellDragon(one, today, city);
   };
-  const den = denOf(player, war, grid, DRAGON_GROUND, lodger, greet, (by, today, there) => {
+  const felled = (by: Player, today: War, there: Den): void => {
     const killName = by.hero.name;
     const town = sideOf(by.actor);
     today.tamed.set(id, today.day);
@@ -249,8 +248,8 @@ export function visitDragon(player: Player, id: number): void {
         one.send(gameProto.s_spark_exp_scene_boss_kill_18, { buildId: id, serverName: nameOf(town), killName });
       else tip(one, `${killName}赢得了这座龙城`);
     }
-  });
-  visit(player, den);
+  };
+  visit(player, denOf(player, war, grid, DRAGON_GROUND, lodger, { enter, felled }));
 }
 
 // For testers

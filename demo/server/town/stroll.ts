@@ -59,22 +59,23 @@ function find(town: Town, middle: Place, near: number, far: number, suits: (plac
 export function stroll(town: Town, now: number): void {
   for (const server of TOWNS) {
     const village = town.server.world.scene(VILLAGE, { server })!;
-    if (village.heroes.size) strollIn(town, village, server, now);
+    if (!village.heroes.size) continue;
+    const strollers = [...town.comrades.values()].filter(
+      ({ isFollowing, actor }) => !isFollowing && actor.server === server,
+    );
+    change(town, village, server, now, strollers);
+    walk(town, village, now, strollers);
   }
 }
 
-function strollIn(town: Town, scene: Scene, server: number, now: number): void {
-  const { ground } = scene;
+/** Others come, and some go. */
+function change(town: Town, scene: Scene, server: number, now: number, strollers: readonly Comrade[]): void {
   const turn = Math.floor(now / TURN_MS);
   const order = (id: number): number => chance('stroll', id, turn);
   const wanted = town.there
     .filter(({ role }) => role.town === server)
     .sort((a, b) => order(a.role.id) - order(b.role.id))
     .slice(0, rule('stroll')[0]);
-  const strollers = [...town.comrades.values()].filter(
-    ({ isFollowing, actor }) => !isFollowing && actor.server === server,
-  );
-
   // Who went along with somebody may have been left in another land.
   for (const one of strollers)
     if (one.scene !== scene || !wanted.some(({ actor }) => actor === one.actor)) {
@@ -89,7 +90,10 @@ function strollIn(town: Town, scene: Scene, server: number, now: number): void {
     town.comrades.set(actor.id, comrade);
     scene.add(comrade);
   }
+}
 
+function walk(town: Town, scene: Scene, now: number, strollers: readonly Comrade[]): void {
+  const { ground } = scene;
   const people = peopleIn(scene);
   for (const one of strollers) {
     if (one.scene !== scene || one.line.timeLeft(now) || town.luck() > RESTLESS) continue;

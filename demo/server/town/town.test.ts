@@ -49,7 +49,7 @@ test('a newcomer sees a few of them in the village, each with room around him', 
   const neighbours = town!.there.filter(({ role }) => role.town === 1);
   const bot = await Bot.enter(apiUrl, 'ada');
   bot.on(gameProto.s_actor_appear_2, (message) => seen.set(message.name, message));
-  await expect.poll(() => seen.size, { timeout: 3000 }).toBe(Math.min(rule('stroll')[0], neighbours.length));
+  await expect.poll(() => seen.size).toBe(Math.min(rule('stroll')[0], neighbours.length));
 
   expect(town!.residents.filter(({ actor }) => isOnline(actor))).toEqual(town!.there);
 

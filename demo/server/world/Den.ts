@@ -43,9 +43,11 @@ export class Den extends Scene {
     { monster, level, health, left }: Lodger,
     /** When all have to go. */
     private closes: number,
-    private readonly onEnter: (hero: Hero) => void,
-    private readonly onFelled: (by: Hero) => void,
-    private readonly onLeave: (hero: Hero) => void,
+    private readonly on: {
+      readonly enter: (hero: Hero) => void;
+      readonly felled: (by: Hero) => void;
+      readonly leave: (hero: Hero) => void;
+    },
   ) {
     super(sceneRow(scene)!, clock);
     const { x, y } = PLANS.get(this.map)!.all('boss')[0]!;
@@ -65,7 +67,7 @@ export class Den extends Scene {
   }
   override enter(hero: Hero, place: Place): void {
     super.enter(hero, place);
-    this.onEnter(hero);
+    this.on.enter(hero);
   }
   /** Also whoever comes back to life has the sleeper in view. */
   override arriveAt(): Place {
@@ -85,7 +87,7 @@ export class Den extends Scene {
   override leave(hero: Hero): void {
     super.leave(hero);
     for (const one of hero.comrades) one.stay();
-    this.onLeave(hero);
+    this.on.leave(hero);
   }
 
   override hurt(monster: Monster, damage: number, by: Hero): void {
@@ -101,7 +103,7 @@ export class Den extends Scene {
       hero.revive(true, now);
       hero.breathe(monster);
     }
-    this.onFelled(by);
+    this.on.felled(by);
   }
 
   override tick(now: number, isSecond: boolean): void {

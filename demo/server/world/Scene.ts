@@ -283,6 +283,16 @@ export class Scene {
         body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.lose(body);
     }
+    this.replaceDead(now);
+    for (const body of this.bodies.values()) {
+      body.tellRest();
+      this.look(body, now);
+    }
+    this.pictures.clear();
+  }
+
+  /** The dead lie there for a moment. Later another one of their kind takes their place. */
+  private replaceDead(now: number): void {
     for (const absence of this.absences) {
       const { monster, gone, back } = absence;
       if (monster.scene && now >= gone) this.remove(monster);
@@ -291,11 +301,6 @@ export class Scene {
       this.add(new Monster(monster.kind, monster.home));
       this.tellBoss(monster, 0);
     }
-    for (const body of this.bodies.values()) {
-      body.tellRest();
-      this.look(body, now);
-    }
-    this.pictures.clear();
   }
 
   /** Whoever walks about finds something now and then. */

@@ -1,8 +1,6 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { gameProto } from '#proto';
+import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { MONSTERS } from '../../art/world/cast/numbers';
-import { Bot } from '../../Bot';
 import { fight } from '../../tables/fight';
 import { mannerOf } from '../../tables/fight/beasts';
 import { rowsOf } from '../../tables/table';
@@ -11,7 +9,6 @@ import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { skillRow } from '../hero/skillBook';
 import { wornOf } from '../hero/worn';
-import { type RunningServer, startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
 import { launch } from './attack';
 import { GroundSpell } from './GroundSpell';
@@ -31,20 +28,15 @@ const HELPS = [1, 2];
 
 const healthOf = ({ actor }: Player): number => propertyOf(actor, Prop.CREATURE_HP);
 
-let server: RunningServer;
-beforeAll(async () => {
-  server = await startServer();
-  Object.assign(server.home.world, { clock: () => now });
-});
-afterAll(() => server.stop());
-
-test('every skill of heroes and pets is accepted, and hits or helps', async () => {
-  const bot = await Bot.enter(server.apiUrl, 'ada');
-  const { player } = server.accounts.find('ada')!.client!;
-  const { hero, actor } = player!;
-  const { world } = server.home;
+test('every skill of heroes and pets is accepted, and hits or helps', () => {
+  const world = new World(() => now);
+  let result: unknown;
+  const player = testPlayer(world, (name, fields) => {
+    if (name === 's_start_use_skill_2') result = fields.result;
+  });
+  const { hero, actor } = player;
   const scene = world.scene(FOREST)!;
-  world.travel(player!, scene, CLEARING);
+  world.travel(player, scene, CLEARING);
   const target = new Monster(KINDS.get(monsterId('boneking'))!, { x: CLEARING.x + 80, y: CLEARING.y });
   scene.add(target);
   target.think = () => {};
@@ -60,22 +52,20 @@ test('every skill of heroes and pets is accepted, and hits or helps', async () =
       now += 60_000;
       hero.change({ [Prop.CREATURE_HP]: 500, [Prop.CREATURE_MP]: 100 });
       target.health = 1e6;
-      bot.heard = [];
-      const ask = () => bot.say(gameProto.c_start_use_skill_2, { skill_id: id });
-      const { result } = await bot.answer(gameProto.s_start_use_skill_2, ask);
+      result = 'no answer';
+      const heard = ask(player, 'c_start_use_skill_2', { skill_id: id });
       now += skill.orSkill;
       for (const range_idx of effectsOf(skill.effectList)) {
         const { dmgType, targetType } = EFFECTS.get(range_idx)!;
         const handle = HELPS.includes(targetType) || dmgType === 14 ? hero.handle : target.handle;
         const place = { pos_x: CLEARING.x + 80, pos_y: CLEARING.y };
-        bot.say(gameProto.c_damage_entity_3, { skill_id: id, range_idx, handle, ...place });
+        heard.push(...ask(player, 'c_damage_entity_3', { skill_id: id, range_idx, handle, ...place }));
       }
-      await bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
-      const hasWorked = target.health < 1e6 || healthOf(player!) > 500 || bot.heard.includes('s_send_buff_list_1');
+      world.tick();
+      const hasWorked = target.health < 1e6 || healthOf(player) > 500 || heard.includes('s_send_buff_list_1');
       if (result || !hasWorked) wrong.push([skill.id, result]);
     }
   expect(wrong).toEqual([]);
-  scene.remove(target);
 });
 
 test('what a cast leaves on the ground strikes whoever stands in it, until it is over', () => {

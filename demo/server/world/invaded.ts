@@ -19,9 +19,8 @@ const GROUNDS = rowsOf(invasion, 'CFG_ElementBossBigMap');
 const LAYERS = rowsOf(invasion, 'CFG_ElementBossSmallMapShow');
 const { open_day, theme_rotate_days, big_refresh_hours } = INVASION_RULES;
 
-/** The planet of a day, from 1 on. Before the first one falls, that is known already. */
-export const themeOn = (day = openDay()): number =>
-  (Math.floor(Math.max(0, day - open_day) / theme_rotate_days) % THEMES) + 1;
+/** Today's planet, from 1 on. Before the first one falls, that is known already. */
+export const themeNow = (): number => (Math.floor(Math.max(0, openDay() - open_day) / theme_rotate_days) % THEMES) + 1;
 
 const CELL = 100;
 /** The things that only perhaps come have this mark. */
@@ -41,7 +40,7 @@ const nextRefresh = (now: number): number => {
 };
 
 abstract class OfPlanet extends Lair {
-  private theme = themeOn();
+  private theme = themeNow();
   private told = '';
 
   protected override get claims() {
@@ -55,7 +54,7 @@ abstract class OfPlanet extends Lair {
   override tick(now: number, isSecond: boolean): void {
     super.tick(now, isSecond);
     if (!isSecond) return;
-    const theme = themeOn();
+    const theme = themeNow();
     if (theme !== this.theme) {
       this.theme = theme;
       this.settle();
@@ -80,7 +79,7 @@ export class Invaded extends OfPlanet {
   protected override readonly noClaim = '归属次数已用完，只有参与奖励';
 
   protected override get dwellers(): readonly Dweller[] {
-    const own = GROUNDS.filter(({ id }) => id === themeOn()).flatMap(({ boss_list }) => boss_list);
+    const own = GROUNDS.filter(({ id }) => id === themeNow()).flatMap(({ boss_list }) => boss_list);
     return own.map(({ id, pos: [x, y] }) => ({ id, home: { x: (x + 0.5) * CELL, y: (y + 0.5) * CELL } }));
   }
   protected override backAt(_: Monster, gone: number): number {
@@ -88,7 +87,7 @@ export class Invaded extends OfPlanet {
   }
   /** How many of each kind are awake. */
   get awake(): { readonly lords: number; readonly guards: number } {
-    const [lord] = GROUNDS.filter(({ id }) => id === themeOn());
+    const [lord] = GROUNDS.filter(({ id }) => id === themeNow());
     const awake = this.monsters.filter(({ health }) => health > 0);
     const lords = awake.filter(({ kind }) => lord!.boss_list.some(({ id }) => id === kind.id)).length;
     return { lords, guards: awake.length - lords };
@@ -125,7 +124,7 @@ function tierOf(actor: Actor, owner: Actor | undefined): Tier {
 /** A layer of the small planet beside it. Two live there, and come back soon. */
 export class Splinter extends OfPlanet {
   private get layer() {
-    return LAYERS.find(({ id, layer }) => id === themeOn() && layer === this.id - INVADED)!;
+    return LAYERS.find(({ id, layer }) => id === themeNow() && layer === this.id - INVADED)!;
   }
   protected override get dwellers(): readonly Dweller[] {
     return this.layer.bosslist.map((id, i) => ({ id, home: this.ground.middle(15 + 8 * i, 9 + 3 * i) }));

@@ -20,12 +20,13 @@ afterAll(() => server.stop());
 const until = (isTrue: () => unknown) => expect.poll(isTrue, { interval: 5 }).toBeTruthy();
 
 test('players see each other come, walk, travel and go', async () => {
-  const [ada, bob] = [await Bot.enter(server.apiUrl, 'ada'), await Bot.enter(server.apiUrl, 'bob')];
+  const ada = await Bot.enter(server.apiUrl, 'ada');
   const seen: (string | number)[] = [];
   ada.on(gameProto.s_actor_appear_2, ({ name }) => seen.push(name));
   const isHero = (handle: Int64): boolean => Number(handle) < 2 ** 32;
   ada.on(gameProto.s_entity_move_1, ({ handle, dest_x, dest_tick }) => isHero(handle) && seen.push(dest_x, dest_tick));
   ada.on(gameProto.s_entity_disappear_6, ({ handle }) => isHero(handle) && seen.push('gone'));
+  const bob = await Bot.enter(server.apiUrl, 'bob');
   const { x, y } = bob.place;
   const heard = async (...expected: typeof seen) => {
     await until(() => seen.length >= expected.length);

@@ -16,8 +16,8 @@ type Text = RowOf<'CFG_LanguageCustomize_Int'>;
 type Texts = Readonly<Record<string, string>>;
 
 /** Texts with ids of their own, which rise in the order in which they stand here. */
-const numbered = (first: number, texts: Texts, pos?: string): Text[] =>
-  Object.entries(texts).map(([langId, cn], i) => ({ id: first + i, langId, cn, ...(pos && { pos }) }));
+const numbered = (first: number, texts: Texts): Text[] =>
+  Object.entries(texts).map(([langId, cn], i) => ({ id: first + i, langId, cn }));
 /** "item_quality_1", "item_quality_2", … */
 const family = (name: string, texts: readonly string[], from = 1): Texts =>
   Object.fromEntries(texts.map((text, i) => [name + (i + from), text]));
@@ -194,39 +194,16 @@ const FAMILIES: Texts = {
 /** The three captions of the ride button. Its code knows the numbers. */
 const RIDE: Texts = { ride_none: '暂无坐骑', ride_mount: '骑乘', ride_dismount: '下马' };
 
-/** Sums of 1 floating tip, 2 lower line through the picture, 4 chat window, 8 upper line. */
-const TIP = '1';
-const TIP_AND_CHAT = '5';
-/** What the server says, by these numbers. */
-const SERVER: readonly Text[] = [
-  ...numbered(
-    201,
-    {
-      tip_bag_full: '背包满了，先整理一下吧。',
-      tip_not_enough: '数量不足。',
-      tip_too_far: '太远了，够不着。',
-      tip_cooling: '再等一会儿。',
-      tip_level: '等级不足，需要{0}级。',
-      tip_name_taken: '这个名字已经有人用了。',
-    },
-    TIP,
-  ),
-  ...numbered(
-    221,
-    {
-      tip_got_item: '获得{0}×{1}',
-      tip_welcome: '欢迎回来，{0}！灯一直为你亮着。',
-    },
-    TIP_AND_CHAT,
-  ),
-  // What the town says of guild, bosses and friends. Lines of the guild's log are shown nowhere else.
-  ...readTown('texts').map(({ key, where, text }, i) => ({
-    id: 241 + i,
-    langId: key!,
-    cn: text!,
-    ...(Number(where) > 0 && { pos: where! }),
-  })),
-];
+/**
+ * What the server says of guild, bosses and friends. `pos` tells where: a sum of 1 floating tip, 2 lower line through the
+ * picture, 4 chat window, 8 upper line. Lines of the guild's log have none: they are shown nowhere else.
+ */
+const SERVER: readonly Text[] = readTown('texts').map(({ key, where, text }, i) => ({
+  id: 241 + i,
+  langId: key!,
+  cn: text!,
+  ...(Number(where) > 0 && { pos: where! }),
+}));
 
 const texts: readonly Text[] = [
   ...numbered(165, RIDE),

@@ -115,7 +115,7 @@ export const strike = (shape: Shape, look: Look = {}, then: Deeds = []): Deed =>
 
 /** Not around the caster but around the place aimed at. */
 export const aimed = (deed: Deed): Deed => ({ ...deed, effect: { ...deed.effect, selectType: FROM.target } });
-export const blast = (radius: number, look?: Look, then?: Deeds): Deed => aimed(strike(circle(radius), look, then));
+export const blast = (radius: number, look?: Look): Deed => aimed(strike(circle(radius), look));
 
 const LANE_LIGHT = { bg: 'warn_bg_rect', fill: 'warn_fill_rect' };
 /** The ground lights up for so long, then it comes. */

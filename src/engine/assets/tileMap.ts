@@ -126,38 +126,47 @@ function cutTile(
   };
 }
 
-export const loadMap: Loader<'map'> = async (_bundle, path, need, tell) => {
-  const file = (await need('json', path)) as MapFile;
-  if (file.orientation !== 'orthogonal') throw new Error(`${path}: ${file.orientation} maps aren't drawn.`);
-  const pictures = file.tilesets.flatMap(({ image, tiles: own = [] }) => [image, ...own.map((tile) => tile.image)]);
+type Need = Parameters<Loader<'map'>>[2];
+type Tell = Parameters<Loader<'map'>>[3];
+
+/** By the numbers that the layers use. */
+async function loadTiles(sets: readonly TileSetFile[], path: string, need: Need, tell: Tell): Promise<readonly Tile[]> {
+  const pictures = sets.flatMap(({ image, tiles: own = [] }) => [image, ...own.map((tile) => tile.image)]);
   const count = pictures.filter(Boolean).length;
   let there = 0;
-  const needPicture: typeof need = async (kind, picture) => {
+  const needPicture: Need = async (kind, picture) => {
     const found = await need(kind, resolve(path, picture));
     tell(++there / count);
     return found;
   };
   const tiles: Tile[] = [];
+  const loadOwn = async (number: number, picture: string): Promise<void> => {
+    tiles[number] = { frame: await needPicture('frame', picture), bleed: 0 };
+  };
+  const loadSheet = async (set: TileSetFile, image: string): Promise<void> => {
+    const { firstgid, columns, tilewidth, tileheight, margin = 0, spacing = 0, tilecount } = set;
+    const { texture, width, height } = await needPicture('texture', image);
+    const sheet: Frame = { texture, width, height, u0: 0, v0: 0, u1: 1, v1: 1 };
+    const bleed = margin >= BLEED ? BLEED : 0;
+    for (let i = 0; i < tilecount; i++) {
+      const x = margin + (i % columns) * (tilewidth + spacing) - bleed;
+      const y = margin + Math.floor(i / columns) * (tileheight + spacing) - bleed;
+      tiles[firstgid + i] = { frame: cutTile(sheet, x, y, tilewidth + 2 * bleed, tileheight + 2 * bleed), bleed };
+    }
+  };
   await Promise.all(
-    file.tilesets.map(
-      async ({ firstgid, image, columns, tilewidth, tileheight, margin = 0, spacing = 0, tilecount, tiles: own }) => {
-        const load = async ({ id, image: picture }: TileFile): Promise<void> => {
-          if (picture) tiles[firstgid + id] = { frame: await needPicture('frame', picture), bleed: 0 };
-        };
-        await Promise.all((own ?? []).map(load));
-        if (!image) return;
-        const { texture, width, height } = await needPicture('texture', image);
-        const sheet: Frame = { texture, width, height, u0: 0, v0: 0, u1: 1, v1: 1 };
-        const bleed = margin >= BLEED ? BLEED : 0;
-        for (let i = 0; i < tilecount; i++) {
-          const x = margin + (i % columns) * (tilewidth + spacing) - bleed;
-          const y = margin + Math.floor(i / columns) * (tileheight + spacing) - bleed;
-          tiles[firstgid + i] = { frame: cutTile(sheet, x, y, tilewidth + 2 * bleed, tileheight + 2 * bleed), bleed };
-        }
-      },
-    ),
+    sets.flatMap((set) => [
+      ...(set.tiles ?? []).map(({ id, image }) => image && loadOwn(set.firstgid + id, image)),
+      set.image && loadSheet(set, set.image),
+    ]),
   );
+  return tiles;
+}
 
+export const loadMap: Loader<'map'> = async (_bundle, path, need, tell) => {
+  const file = (await need('json', path)) as MapFile;
+  if (file.orientation !== 'orthogonal') throw new Error(`${path}: ${file.orientation} maps aren't drawn.`);
+  const tiles = await loadTiles(file.tilesets, path, need, tell);
   const tileOf = (number: number): Tile | null => {
     const tile = tiles[number & GID];
     if (!tile || number <= GID) return tile ?? null;

@@ -42,7 +42,6 @@ export class Animation extends Component {
   static override copied = true;
 
   #clips: readonly AnimationClip[] = [];
-  #defaultClip = '';
   #playsOnLoad = true;
   #speed = 1;
 
@@ -59,14 +58,6 @@ export class Animation extends Component {
   set clips(clips: readonly AnimationClip[]) {
     this.#clips = clips;
     if (this.life.loaded) this.loadPictures();
-  }
-
-  /** Played when no name is given; "" takes the first one. */
-  get defaultClip(): string {
-    return this.#defaultClip;
-  }
-  set defaultClip(name: string) {
-    this.#defaultClip = name;
   }
 
   get playsOnLoad(): boolean {
@@ -89,12 +80,13 @@ export class Animation extends Component {
     return this.#clip?.name ?? '';
   }
 
-  find(name = this.#defaultClip): AnimationClip | null {
+  /** Without a name, the first one. */
+  find(name = ''): AnimationClip | null {
     return this.#clips.find((clip) => !name || clip.name === name) ?? null;
   }
 
   /** Begins anew, `from` some seconds on. Answers with the clip's length; a missing clip is skipped, and has none. */
-  play(name = this.#defaultClip, from = 0): number {
+  play(name = '', from = 0): number {
     const clip = this.find(name);
     if (!clip) return 0;
     this.#clip = clip;

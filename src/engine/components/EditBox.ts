@@ -18,6 +18,7 @@ declare module '../node/Node' {
 }
 
 const DEFAULT_STYLE: TextStyle = { size: 18 };
+const PLACEHOLDER_COLOR = 0x838790;
 
 /**
  * A text that the player writes. While it is edited, a real field of the page lies over it, so that every way of typing
@@ -28,7 +29,6 @@ export class EditBox extends Component {
 
   #string = '';
   #placeholder = '';
-  #placeholderColor = 0x838790;
   #maxLength = 0;
   #multiline = false;
   #secret = false;
@@ -52,14 +52,6 @@ export class EditBox extends Component {
   }
   set placeholder(text: string) {
     this.#placeholder = text;
-    this.show();
-  }
-
-  get placeholderColor(): number {
-    return this.#placeholderColor;
-  }
-  set placeholderColor(color: number) {
-    this.#placeholderColor = color;
     this.show();
   }
 
@@ -172,7 +164,7 @@ export class EditBox extends Component {
     label.wrap = this.#multiline ? room : 0;
     const text = isEmpty ? this.#placeholder : this.#secret ? '•'.repeat(this.#string.length) : this.#string;
     label.string = this.#multiline ? text : this.cutToWidth(text, room);
-    label.node.color = isEmpty ? this.#placeholderColor : node.color;
+    label.node.color = isEmpty ? PLACEHOLDER_COLOR : node.color;
     label.node.active = !this.#field;
     label.node.setAnchor(0, this.#multiline ? 1 : 0.5);
     label.node.setPosition(

@@ -112,8 +112,8 @@ export class Graphics extends Drawing {
     return this.fill([{ x, y }, ...arc(x, y, radius, from, to)], color, opacity);
   }
 
-  circle(x: number, y: number, radius: number, color: number, opacity = 255): this {
-    return this.add(rimOf(radius), x, y, radius, color, opacity);
+  circle(x: number, y: number, radius: number, color: number): this {
+    return this.add(rimOf(radius), x, y, radius, color, 255);
   }
 
   line(points: readonly Point[], width: number, color: number, opacity?: number): this {
@@ -133,8 +133,8 @@ export class Graphics extends Drawing {
     return this;
   }
 
-  ring(x: number, y: number, radius: number, width: number, color: number, opacity?: number): this {
-    return this.line(arc(x, y, radius, 0, 360), width, color, opacity);
+  ring(x: number, y: number, radius: number, width: number, color: number): this {
+    return this.line(arc(x, y, radius, 0, 360), width, color);
   }
 
   protected override paint(): void {

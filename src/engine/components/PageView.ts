@@ -30,14 +30,9 @@ export class PageView extends ScrollView {
     return this.content.children;
   }
 
-  /** At the end, if no index is given. */
-  addPage(page: Node, index?: number): void {
-    this.content.addChild(page, index);
-    this.lineUp();
-  }
-
-  removePage(page: Node): void {
-    page.destroy();
+  /** At the end. */
+  addPage(page: Node): void {
+    this.content.addChild(page);
     this.lineUp();
   }
 

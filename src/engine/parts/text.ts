@@ -157,6 +157,10 @@ const NEVER_FIRST = /[)，。、；：？！）》」』】”’…]/;
 /** Brackets stay with what they open. */
 const NEVER_LAST = /[(（《「『【“‘]/;
 
+/** Whether a line may end between two letters. */
+const mayEndBetween = (before: string, after: string): boolean =>
+  !(JOINED.test(before) && JOINED.test(after)) && after !== ' ' && !NEVER_FIRST.test(after) && !NEVER_LAST.test(before);
+
 /**
  * Breaks pieces into lines no wider than `maxWidth`: at "\n", at blanks, between any two Chinese characters, and within
  * a word only if it is wider than a line.
@@ -195,13 +199,7 @@ export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, 
       for (let at = 0; at < row.length; ) {
         const letter = String.fromCodePoint(row.codePointAt(at)!);
         const step = advance(piece.face, letter) * piece.size;
-        const mayBreak = previous
-          ? !(JOINED.test(previous) && JOINED.test(letter)) &&
-            letter !== ' ' &&
-            !NEVER_FIRST.test(letter) &&
-            !NEVER_LAST.test(previous)
-          : pen > 0;
-        if (mayBreak) [breakAt, breakWidth] = [at, width];
+        if (previous ? mayEndBetween(previous, letter) : pen > 0) [breakAt, breakWidth] = [at, width];
         // After a coloured word a sign may hang over the edge: nothing before it can come along.
         const hangs = !previous && pen > 0 && NEVER_FIRST.test(letter);
         if (pen + width + step > maxWidth + 0.01 && (at > begin || pen > 0) && !hangs) {
@@ -220,11 +218,18 @@ export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, 
     });
   }
   widths.push(pen);
-
-  // Pieces of different sizes stand on one ground.
-  const heights = widths.map(() => lineHeight);
-  for (const { line: row, height } of segments) heights[row] = Math.max(heights[row]!, lineHeight || height);
   const empty = lineHeight || (pieces[0]?.size ?? 0) * LINE_HEIGHT;
+  const height = stackLines(segments, widths.length, lineHeight, empty);
+  return { segments, widths, width: widths.reduce((most, width) => Math.max(most, width), 0), height };
+}
+
+/**
+ * Puts the lines below each other, and answers how high all are. Pieces of different sizes stand on one ground. `empty` is
+ * the height of a line without any.
+ */
+function stackLines(segments: readonly Segment[], count: number, lineHeight: number, empty: number): number {
+  const heights = Array<number>(count).fill(lineHeight);
+  for (const { line, height } of segments) heights[line] = Math.max(heights[line]!, lineHeight || height);
   const tops: number[] = [];
   let height = 0;
   for (const own of heights) {
@@ -235,5 +240,5 @@ export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, 
     const room = heights[segment.line]! - segment.height;
     segment.top = tops[segment.line]! + (lineHeight || segment.piece.picture ? room / 2 : room * 0.8);
   }
-  return { segments, widths, width: widths.reduce((most, width) => Math.max(most, width), 0), height };
+  return height;
 }

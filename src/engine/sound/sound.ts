@@ -38,16 +38,11 @@ const silence: SoundPlayer = {
   },
 };
 
-interface Effect {
-  readonly voice: Voice;
-  readonly onEnd: (() => void) | undefined;
-}
-
 /** One piece of music and any number of effects. */
 class Sound {
   player: SoundPlayer = silence;
   #music: { readonly clip: Clip; readonly loop: boolean; voice: Voice | null } | null = null;
-  readonly #effects = new Map<number, Effect>();
+  readonly #effects = new Map<number, Voice>();
   #count = 0;
   #musicVolume = 1;
   #effectsVolume = 1;
@@ -66,7 +61,7 @@ class Sound {
   }
   set effectsVolume(volume: number) {
     this.#effectsVolume = volume;
-    for (const { voice } of this.#effects.values()) voice.volume = volume;
+    for (const voice of this.#effects.values()) voice.volume = volume;
   }
 
   /** Takes the place of the music before it. Before the first touch it waits, and only the latest piece begins. */
@@ -86,7 +81,7 @@ class Sound {
   }
 
   /** Gives the number of this playing, 0 if nothing sounds. `onEnd` comes in any case, but not after a stop. */
-  playEffect(clip: Clip | null, { loop = false, volume = 1, rate = 1, onEnd }: Partial<VoiceOptions> = {}): number {
+  playEffect(clip: Clip | null, { loop = false, rate = 1, onEnd }: Partial<Omit<VoiceOptions, 'volume'>> = {}): number {
     if (!clip || !this.player.ready || !this.#effectsVolume) {
       if (onEnd) guard.run('end of a sound', onEnd);
       return 0;
@@ -95,27 +90,18 @@ class Sound {
     const end = (): void => {
       if (this.#effects.delete(id) && onEnd) guard.run('end of a sound', onEnd);
     };
-    const voice = this.player.play(clip, { loop, rate, volume: volume * this.#effectsVolume, onEnd: end });
-    this.#effects.set(id, { voice, onEnd });
+    const voice = this.player.play(clip, { loop, rate, volume: this.#effectsVolume, onEnd: end });
+    this.#effects.set(id, voice);
     return id;
   }
 
   stopEffect(id: number): void {
-    this.#effects.get(id)?.voice.stop();
+    this.#effects.get(id)?.stop();
     this.#effects.delete(id);
   }
 
   stopEffects(): void {
     for (const id of [...this.#effects.keys()]) this.stopEffect(id);
-  }
-
-  stopAll(): void {
-    this.stopMusic();
-    this.stopEffects();
-  }
-
-  isPlaying(id: number): boolean {
-    return this.#effects.has(id);
   }
 }
 

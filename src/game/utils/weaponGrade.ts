@@ -5,10 +5,4 @@ const COLOURS = [
 ] as const;
 const WHITE = 0xffffff;
 
-/** `tint`: the colour of the whole figure, over which it lies. */
-export function gradeColour(grade: number, tint = WHITE): number {
-  const own = COLOURS[grade - 1] ?? WHITE;
-  const channel = (shift: number): number =>
-    Math.round((((own >> shift) & 255) * ((tint >> shift) & 255)) / 255) << shift;
-  return channel(16) | channel(8) | channel(0);
-}
+export const gradeColour = (grade: number): number => COLOURS[grade - 1] ?? WHITE;

@@ -47,7 +47,7 @@ test.each([
 
 test('the player is told when nobody else takes care of a failure', async () => {
   net.sendGet(`${address}/500/`, () => {});
-  await vi.waitFor(() => expect(showTip.mock.calls).toEqual([['language86']]));
+  await expect.poll(() => showTip.mock.calls).toEqual([['language86']]);
   await new Promise<void>((resolve) => net.sendPost(`${address}/500/`, {}, () => {}, resolve));
   expect(showTip).toHaveBeenCalledTimes(2);
 });

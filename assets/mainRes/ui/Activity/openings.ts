@@ -12,13 +12,13 @@ export const appears = (at: number, seconds: number): Track => ({
 });
 
 /** The band opens from its middle. */
-export const unfolds = (at = 0): Track => ({
-  ...appears(at, 0.1),
+export const unfolds: Track = {
+  ...appears(0, 0.1),
   scaleY: [
-    [at, 0.05, 'backOut'],
-    [at + 0.3, 1],
+    [0, 0.05, 'backOut'],
+    [0.3, 1],
   ],
-});
+};
 
 /** From below. */
 export const rises = (at: number, y = 0): Track => ({
@@ -30,11 +30,11 @@ export const rises = (at: number, y = 0): Track => ({
 });
 
 /** From the left. */
-export const comesIn = (at: number, x = 0): Track => ({
+export const comesIn = (at: number): Track => ({
   ...appears(at, 0.2),
   x: [
-    [at, x - 260, 'quadOut'],
-    [at + 0.34, x],
+    [at, -260, 'quadOut'],
+    [at + 0.34, 0],
   ],
 });
 

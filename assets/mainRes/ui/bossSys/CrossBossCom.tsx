@@ -21,7 +21,7 @@ export default prefab(
   <node name="CrossBossCom" size={[1366, 768]}>
     <CrossBossCom />
     <Widget margins={FILL} />
-    <node name="list" size={[324, 246]} slot={$.panel}>
+    <node name="list" size={[324, 246]}>
       <Widget margins={{ left: 12, top: 116 }} />
       <HelpBtn slot={$.help} />
       <FightPanel height={246} y={123} textSlot={$.countLab} helpSlot={help.btn} exitSlot={$.quitBtn}>

@@ -13,7 +13,7 @@ import { ShapeLayout } from '#src/game/modules/commonComp/ShapeLayout';
 const $ = slots(BoxBagGridCell);
 
 /** Side of a cell of the bags. */
-export const BLOCK = 62;
+const BLOCK = 62;
 /** Neighbours overlap a little, so that no gap shows between them. */
 const STONE = BLOCK + 0.5;
 const SIZE = [BLOCK, BLOCK] as const;
@@ -59,7 +59,7 @@ export const Thing = ({
     <Struck size={120} slot={$.flash} />
   </node>
 );
-export const thing = prefab(<Thing />);
+const thing = prefab(<Thing />);
 
 const mark = (name: string, frame: string, side = BLOCK) =>
   prefab(<Picture name={name} frame={frame} size={[side, side]} opacity={name === 'cell' ? 255 : 200} />);

@@ -31,7 +31,7 @@ const OPENING: AnimationClip = {
   name: 'FirstChargeView_6_clip',
   seconds: 1.5,
   tracks: {
-    band: unfolds(),
+    band: unfolds,
     cover: flares(0.1),
     hero: comesIn(0.2),
     shine: appears(0.6, 0.3),

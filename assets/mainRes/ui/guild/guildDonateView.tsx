@@ -32,7 +32,7 @@ const Card = ({
       <Picture frame="lamp-glow" size={[270, 240]} />
     </node>
     <Picture frame="lamp-rays" size={[284, 284]} y={103} opacity={100} />
-    <Text text={title} look="title" y={201} slot={card.titleLab} />
+    <Text text={title} look="title" y={201} />
     <PathPicture name="chest" size={[130, 130]} y={103} slot={card.chest} />
     <Rich look="small" y={20} slot={card.leftLab} />
     <List cell={award} size={[LINE[0], 128]} gap={4} y={-66} slot={card.awards} />

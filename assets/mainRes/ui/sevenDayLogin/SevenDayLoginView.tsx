@@ -22,7 +22,7 @@ const OPENING: AnimationClip = {
   name: 'Sevendayloginview_clip',
   seconds: 1.6,
   tracks: {
-    band: unfolds(),
+    band: unfolds,
     title: falls(0.16),
     counted: rises(0.32, 266),
     ...Object.fromEntries(DAYS.map((i) => [`day${i + 1}`, rises(0.3 + i * 0.07)])),

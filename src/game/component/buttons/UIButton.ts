@@ -371,7 +371,7 @@ export class UIButton extends BComponent {
       for (const hook of this.clickHooks.splice(0)) guard.run('click hook', hook);
       const outcome = this.run(this.click, touch);
       // Whoever holds a button down goes on before the answer.
-      if (outcome instanceof Promise && !this.longPressRepeat) this.waitFor(outcome);
+      if (outcome instanceof Promise && !this.longPressRepeat) void this.waitFor(outcome);
     }
     this.run(guideClick, touch);
     return true;

@@ -113,10 +113,11 @@ export function relax(thing: Node): void {
   motion.movement = tween(thing).to(0.12, { scale: motion.scale }, 'quadOut').call(rest(thing)).start();
 }
 
-/** Light from around draws together in the thing. `size` is the thing's. */
-export function gather(thing: Node, seconds = 0.08, motes = 5, size = sizeOf(thing)): void {
+/** Light from around draws together in the thing. */
+export function gather(thing: Node, seconds = 0.08, motes = 5): void {
   crouch(thing);
   if (calm.isOn || !thing.activeInHierarchy) return;
+  const size = sizeOf(thing);
   const layer = layerAt(thing, 1, seconds + 0.2);
   const glow = light(layer, 'lamp-glow', size * 1.5, LAMP);
   glow.opacity = 0;

@@ -42,24 +42,34 @@ export class NormalModelCom extends BComponent {
 
   private show(kind: MODEL_TYPES, id: number): BComponent | null {
     const { heroCom, monsterCom, titleCom, hangingCom, weaponNode } = this;
-    if (kind === MODEL_TYPES.DRESSUP) heroCom.getDressHeroModel(id);
-    else if (kind === MODEL_TYPES.DRESSUP_WITH_WEAPON) void heroCom.showDressHeroModelWithWeapon(id);
-    else if (kind === MODEL_TYPES.HORSE) void heroCom.getHorseModel(id);
-    else if (kind === MODEL_TYPES.PET) {
-      const pet = CFG_PetConfig.getOrNull(id);
-      if (pet) void monsterCom.loadMonster(pet.battle_id);
-      return monsterCom;
-    } else if (kind === MODEL_TYPES.TITLE) {
-      const title = CFG_DressUp.getOrNull(id);
-      titleCom.initSp(title?.model ?? 0, title?.show_tag !== STILL);
-      return titleCom;
-    } else if (kind === MODEL_TYPES.HANGING) {
-      hangingCom.initSp(id);
-      return hangingCom;
-    } else if (kind === MODEL_TYPES.WEAPON) {
-      void weaponNode?.initSp(id);
-      return weaponNode;
-    } else return null;
-    return heroCom;
+    switch (kind) {
+      case MODEL_TYPES.DRESSUP:
+        heroCom.getDressHeroModel(id);
+        return heroCom;
+      case MODEL_TYPES.DRESSUP_WITH_WEAPON:
+        void heroCom.showDressHeroModelWithWeapon(id);
+        return heroCom;
+      case MODEL_TYPES.HORSE:
+        void heroCom.getHorseModel(id);
+        return heroCom;
+      case MODEL_TYPES.PET: {
+        const pet = CFG_PetConfig.getOrNull(id);
+        if (pet) void monsterCom.loadMonster(pet.battle_id);
+        return monsterCom;
+      }
+      case MODEL_TYPES.TITLE: {
+        const title = CFG_DressUp.getOrNull(id);
+        titleCom.initSp(title?.model ?? 0, title?.show_tag !== STILL);
+        return titleCom;
+      }
+      case MODEL_TYPES.HANGING:
+        hangingCom.initSp(id);
+        return hangingCom;
+      case MODEL_TYPES.WEAPON:
+        void weaponNode?.initSp(id);
+        return weaponNode;
+      default:
+        return null;
+    }
   }
 }

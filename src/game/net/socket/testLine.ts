@@ -38,9 +38,9 @@ export class TestLine implements WebSocketLike {
     this.onmessage?.({ data: Uint8Array.from(data).buffer } as never);
   }
   /** Opens it and answers the client's salt. */
-  connect(salt = 'f0debc9a'): this {
+  connect(): this {
     this.open();
-    this.receive(salt);
+    this.receive('f0debc9a');
     return this;
   }
   end(): void {

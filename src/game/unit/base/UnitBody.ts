@@ -67,8 +67,8 @@ export abstract class UnitBody<Data extends VoUnit = VoUnit> extends Entity<Data
   readonly unitStatus: UnitStatus[] = [];
 
   /** Takes the parts of the model that the node was made from. */
-  takeFigure(model: Node = this.node): void {
-    Object.assign(this, findFigure(model));
+  takeFigure(): void {
+    Object.assign(this, findFigure(this.node));
   }
 
   // State

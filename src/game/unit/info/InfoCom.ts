@@ -118,7 +118,9 @@ export class InfoCom extends HeadExtras {
   onChangeShow(): void {
     const detail = App.UserController.userInfo.playerInfoShow;
     const monster = this.unit.data instanceof VoMonster ? this.unit.data : null;
-    let [name, level, bar] = [detail >= Detail.NAMES, detail >= Detail.NAMES && !this.unit.isPet(), !this.unit.isPet()];
+    let name = detail >= Detail.NAMES;
+    let bar = !this.unit.isPet();
+    let level = name && bar;
     let numbers = App.showInfo;
     const race = monster?.cfgMonster?.race;
     if (race === enStaticObject || race === enGatherMonster) [name, level, bar] = [true, false, false];

@@ -2,7 +2,6 @@ import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
@@ -23,7 +22,6 @@ const levelOf = ({ bossId }: BossPos): number => CFG_Monster_Int.getOrNull(bossI
 
 /** The main screen where the bosses of the soul cards live: how many can still be the player's own, and who is awake. */
 export class CrossBossCom extends BaseCom {
-  panel!: Node;
   countLab!: RichTextEx;
   help!: HelpBtn;
   quitBtn!: UIButton;

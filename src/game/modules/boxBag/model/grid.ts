@@ -130,13 +130,9 @@ export function findPlace(board: Board, shape: GridShape, others: readonly Laid[
   return null;
 }
 
-/** Lays things one after the other. Null if one of them finds no place. */
-export function layAll(
-  board: Board,
-  things: readonly { readonly shape: GridShape }[],
-  others: readonly Laid[] = [],
-): readonly GridPos[] | null {
-  const laid = [...others];
+/** Lays things one after the other on an empty board. Null if one of them finds no place. */
+export function layAll(board: Board, things: readonly { readonly shape: GridShape }[]): readonly GridPos[] | null {
+  const laid: Laid[] = [];
   const places: GridPos[] = [];
   for (const { shape } of things) {
     const at = findPlace(board, shape, laid);

@@ -1,3 +1,4 @@
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -18,19 +19,19 @@ declare module '../../../../config/ViewConst' {
 
 interface PageTab extends NavBtnData {
   readonly pageIndex: number;
-  readonly help: number;
+  readonly help: Help;
 }
 const KINDS = [DRAWS.skill, DRAWS.weapon, DRAWS.collection];
 const Bundle = 'ui/skill/skilldraw';
 const TABS: readonly PageTab[] = [
-  { navText: '技能领悟', pageIndex: 0, Bundle, img: 'tab_jncj_001', redType: Dot.SKILL_DRAW, help: 6 },
+  { navText: '技能领悟', pageIndex: 0, Bundle, img: 'tab_jncj_001', redType: Dot.SKILL_DRAW, help: Help.lottery_desc1 },
   {
     navText: '武器召唤',
     pageIndex: 1,
     Bundle,
     img: 'tab_jncj_002',
     redType: Dot.WEAPON_DRAW,
-    help: 7,
+    help: Help.lottery_desc2,
     funId: FuncId.WeaponDraw,
   },
   {
@@ -39,7 +40,7 @@ const TABS: readonly PageTab[] = [
     Bundle,
     img: 'tab_jncj_003',
     redType: Dot.COLLECTION_DRAW,
-    help: 8,
+    help: Help.lottery_desc3,
     funId: FuncId.CollectionPray,
   },
 ];

@@ -21,7 +21,7 @@ const manager = EquipmentManager.instance;
 let last = 0;
 const item = (id: number, more: object = {}) =>
   new UserItem({ series: new Series({ time: 1, series: ++last, server: 1 }), id, count: 1, ...more });
-const idOf = (kind: number, place = 0): number => CFG_Item.getList().filter(({ type }) => type === kind)[place]!.id;
+const idOf = (kind: number): number => CFG_Item.getList().find(({ type }) => type === kind)!.id;
 const rolled = (...types: readonly number[]) =>
   types.map((type, i) => new attr_info({ type, value: 60 + 40 * i, show_type: 1 }));
 

@@ -55,6 +55,6 @@ export class RoleAttack {
 
   /** Lets a bullet fly that has been made. */
   static bullet(effect: EffectBullet): void {
-    spawnBullet(effect);
+    void spawnBullet(effect);
   }
 }

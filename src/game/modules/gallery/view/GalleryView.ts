@@ -5,7 +5,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 
 /** Pages of the gallery: prefabs beside it. */
-export const PAGES = [
+const PAGES = [
   'kit',
   'texts',
   'controls',

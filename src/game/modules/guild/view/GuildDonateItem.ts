@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_GuildDonateCfg } from '../../../../config/newCfg/guild/guild';
 import type { RewardEntry } from '../../../../config/struct/cells';
-import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
@@ -34,7 +33,6 @@ export class GuildDonateItem extends BComponent {
   btnDonate!: ConsumeBtn;
   btnAd!: CommonAdBtn;
   done!: Node;
-  titleLab!: Label;
   row: CFG_GuildDonateCfg | null = null;
   private tier = 0;
   private donated = 0;

@@ -9,7 +9,7 @@ const HOUR = 3600;
 const who = (aid: number, name: string) => ({ aid, name, icon: { icon: aid, icon_frame: 0, icon_url: '' } }) as never;
 
 /** A reward waits, one trip is safe, one is robbed, and three places are empty or closed. */
-export function travel(): void {
+function travel(): void {
   fillPets();
   const now = Math.round(App.TimeManager.getPassTimeBySerEnd(0) / 1000);
   const trip = {

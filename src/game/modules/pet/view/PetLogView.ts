@@ -1,7 +1,6 @@
 import { CFG_PetAdventrueBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -27,7 +26,6 @@ export class PetLogView extends BaseView<readonly number[] | undefined> {
   refreshBtn!: UIButton;
   refreshLab!: Label;
   allBtn!: UIButton;
-  count!: Node;
   private tab = 0;
   private wait = 0;
 

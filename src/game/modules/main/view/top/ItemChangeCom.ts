@@ -3,7 +3,6 @@ import { CFG_PropId } from '../../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
-import type { Label } from '../../../../../engine/components/Label';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
@@ -24,7 +23,6 @@ interface Gain {
 /** What the player has just got. */
 export class ItemChangeCell extends BComponent {
   icon!: ResSprite;
-  nameLab!: Label;
   qualityLab!: QualityLabel;
 
   setData({ item, amount }: Gain): void {
