@@ -7,6 +7,7 @@ import type { Hero } from '../demo/server/world/Hero';
 import { THING } from '../demo/tables/items/things';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PopupFuncEx } from '../src/config/newCfg/core/CFG_PopupFuncEx';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { frame } from '../src/engine/node/frame';
@@ -20,9 +21,12 @@ import { MapManager } from '../src/game/map/MapManager';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
 import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
 import { BagType as BoxBag } from '../src/game/modules/boxBag/model/grid';
+import { GodGearMgr, GodGearTipsState } from '../src/game/modules/godGear/model/GodGearMgr';
+import { GuideMgr } from '../src/game/modules/guide/model/GuideMgr';
 import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { Store } from '../src/manager/settings/Store';
+import { PopupManager } from '../src/manager/views/PopupManager';
 import { pass, until } from './boot';
 import * as client from './play';
 
@@ -192,3 +196,35 @@ test('who logs in next finds nothing of the one before', { timeout: 60_000, retr
   expect([hasLook(), isOpen(), countLocked()]).toEqual([false, false, locked]);
   expect(await remains()).toEqual(clean);
 });
+
+test('what still waits to be told is kept for the player whom it concerns, and keeps nobody else waiting', async () => {
+  const { instance: gear } = GodGearMgr;
+  const tell = (): void => gear.addStateTipsData({ type: GodGearTipsState.ActiveGear, partId: 1, oldLv: 0, currLv: 1 });
+  const opened = (id: string): Promise<unknown> => until(() => App.ViewManager.hasView(id));
+  await play('fred');
+  const openNotices = (): Promise<unknown> => {
+    const isDue = vi.spyOn(CFG_PopupFuncEx.prototype, 'isPopUp').mockReturnValue(true);
+    PopupManager.instance.checkAndQueuePopups();
+    isDue.mockReturnValue(false);
+    return opened(ViewId.FUNCTION_OPEN_WINDOW_VIEW);
+  };
+  for (let i = 0; i < 3; i++) tell();
+  await opened(ViewId.GOD_GEAR_STATE_TIPS);
+  GuideMgr.instance.setClickRecord(1, 1, true);
+  await openNotices();
+
+  const notices = CFG_PopupFuncEx.getList().map(({ id }) => Store.FUNCTION_OPEN_WINDOW_1 + id - 1);
+  const seen = notices.filter((key) => Store.getItemServer(key));
+  await relogin('gina');
+  const { bytes } = server.accounts.find('fred')!.actors[0]!.memory.get('settings') as { bytes: Uint8Array };
+  expect(notices.filter((key) => (bytes[key >> 3]! >> (key % 8)) & 1)).toEqual(seen);
+  expect(GuideMgr.instance.getClickRecord(1, 1)).toBe(false);
+  tell();
+  await opened(ViewId.GOD_GEAR_STATE_TIPS);
+
+  await openNotices();
+  playerOf('gina').send(gameProto.s_actor_be_kicked_8);
+  await opened(ViewId.OffLineUI);
+  await pass(1);
+  expect([...App.ViewManager.views.keys()]).toEqual([ViewId.OffLineUI]); // no other notice hides this one
+}, 60_000);

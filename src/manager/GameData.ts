@@ -62,6 +62,7 @@ const steps = {
   'GatherController.clear': arrives,
   'ActivityManager.clearActivityData': arrives,
   'TaskMgr.clear': arrives,
+  'GodGearMgr.clear': arrives,
 } satisfies Record<string, Step>;
 
 export type Forgetting = { readonly [Name in keyof typeof steps]?: Step };

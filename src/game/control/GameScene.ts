@@ -9,6 +9,7 @@ import { instantiate } from '../../engine/prefab/prefab';
 import { MyAtlasManager } from '../../framework/batching/MyAtlasManager';
 import { Logger } from '../../framework/log/Logger';
 import { openLogin } from '../../manager/views/openScene';
+import { PopupManager } from '../../manager/views/PopupManager';
 import { SceneBase } from '../component/base/SceneBase';
 import { areJoined, join } from '../Feature';
 import { features } from '../features';
@@ -94,6 +95,7 @@ export class GameScene extends SceneBase {
   /** Back to the login. The player has left, also if that can't be had at once. */
   reLogin(): void {
     if (!this.isPlayed) return;
+    PopupManager.instance.destroy(); // it would count its next notice as seen as soon as one is closed
     App.ViewManager.closeAll();
     this.leave();
     App.LayerManager.uncover();

@@ -14,4 +14,6 @@ export const godGear = {
     dot('GOD_GEAR_ITEM_RED', 'GOD_GEAR_RED', (id) => GodGearMgr.instance.isCanActiveOrUpStar(id),
       [data(ADT_SoulGodEquip), 'ITEM_CHANGE'], ids(CFG_SoulGodEquipItems)),
   ],
+  // Behind a gate the player reads on.
+  forgets: { 'GodGearMgr.clear': (isGate) => isGate || GodGearMgr.instance.clear() },
 } satisfies Feature;

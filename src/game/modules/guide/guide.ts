@@ -32,6 +32,9 @@ export const guide = {
   },
   forgets: {
     'GuideMgr.forceFinish': () => GuideMgr.instance.forceFinish(),
-    'GuideMgr.destroy': () => GuideMgr.instance.destroy(),
+    'GuideMgr.destroy': (isGate) => {
+      GuideMgr.instance.destroy();
+      if (!isGate) GuideMgr.instance.clearRecords();
+    },
   },
 } satisfies Feature;

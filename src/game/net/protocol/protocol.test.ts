@@ -36,7 +36,7 @@ const player = {
 };
 App.register({
   Socket: () => socket as never,
-  EventManager: () => ({ emit: (...event: unknown[]) => events.push(event) }) as never,
+  EventManager: () => ({ emit: (...event: unknown[]) => events.push(event), targetOff() {} }) as never,
   MessageTipManager: () => ({ showTip: ({ text }: { text: string }) => tips.push(text) }) as never,
   ViewManager: () => views as never,
   SdkManger: () => ({ getChannelInfo: () => '{"channelId":3}', report: () => {} }) as never,

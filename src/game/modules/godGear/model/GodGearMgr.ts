@@ -205,4 +205,9 @@ export class GodGearMgr {
   setShowingStateTips(isShowing: boolean): void {
     this._showingStateTips = isShowing;
   }
+  /** The player has left, and with his last news the next ones have begun to open. */
+  clear(): void {
+    this._stateTipsDataList.length = 0;
+    this._showingStateTips = false;
+  }
 }

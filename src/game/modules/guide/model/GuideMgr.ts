@@ -79,7 +79,7 @@ export class GuideMgr {
   private wasActive = true;
   private emptyGrid = 0;
   private hasPointed = false;
-  /** Steps that the player has answered since the game started. */
+  /** Steps that the player has answered since he logged in. */
   private readonly records = new Map<string, boolean>();
 
   // Beginning and end
@@ -146,6 +146,10 @@ export class GuideMgr {
   }
   getClickRecord(guide: number, step: number): boolean {
     return this.records.get(keyOf(guide, step)) ?? false;
+  }
+  /** Somebody else may log in, who has seen nothing yet. */
+  clearRecords(): void {
+    this.records.clear();
   }
   /** The hero has hurt the monster that he was led to. */
   setGuideRecord(isDone: boolean): void {
