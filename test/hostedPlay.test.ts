@@ -164,6 +164,7 @@ test('whoever has won by himself is taken out at the door, and not before', asyn
   const run = BoxBagMgr.instance;
   run.enterFuben(AbyssSystemType.SECRET_REALM, 1);
   await during(30, isFighting);
+  AutoAttackController.instance.stopAutoAttack(true); // he could walk into the door behind a monster
   runOf(player)!.end(true);
   const isOut = (): boolean => App.ViewManager.isOpened(ViewId.ABYSS_WIN_VIEW);
   await during(10, isOut);
