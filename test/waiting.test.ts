@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+import { propertyOf } from '../demo/server/hero/body';
 import { MOUNTS } from '../demo/server/hero/companions';
 import { finish, goalOf, isAwarded } from '../demo/server/hero/deeds';
 import type { Player } from '../demo/server/hero/Player';
@@ -8,11 +9,13 @@ import { type RunningServer, startServer } from '../demo/server/startServer';
 import { jump } from '../demo/server/systems/Task8';
 import { quests } from '../demo/tables/adventure/story';
 import { App } from '../src/App';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
 import { MountPage } from '../src/game/modules/mount/view/MountPage';
+import { NewTalentView } from '../src/game/modules/talent/view/NewTalentView';
 import { Achieve6 } from '../src/game/net/protocol/Achieve6';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, pass, tap, until } from './boot';
@@ -52,6 +55,14 @@ test('whoever holds the button gets one star, and so does whoever taps twice', a
   tap(again);
   await pass(0.5);
   expect(stars()).toBe(2);
+
+  player().hero.change({ [Prop.TalentLv]: 1, [Prop.AbyssMoney]: 1000 });
+  App.ViewManager.closeAll();
+  const { upBtn } = await open(ViewId.TALENT_VIEW, [0], NewTalentView);
+  tap(upBtn.node);
+  tap(upBtn.node);
+  await pass(0.5);
+  expect(propertyOf(player().actor, Prop.TalentLv)).toBe(2);
 });
 
 test('a reward of the story that was asked for when the connection broke is asked for again', async () => {

@@ -456,7 +456,7 @@ const events = {
 
   // Pets and pet expeditions
   PET_INFO_UPDATE: nothing,
-  PET_LEVEL_UPDATE: nothing,
+  PET_LEVEL_UPDATE: gives<[petId: number]>(),
   PET_LIST_UPDATE: nothing,
   PET_TALENT_UPDATE: nothing,
   PET_REFINE_UPDATE: gives<[changed: boolean]>(),

@@ -40,6 +40,8 @@ export const receiveScene = (): Receivers<0> => ({
     }
     const map = MapManager.curMap;
     if (map && MapManager.isMapLoading()) map.bornPoint = place;
+    // His figure may still be on its way.
+    for (const hero of App.UserController.heroInfo.voList) Object.assign(hero, { rebornPosX: px, rebornPosY: py });
     map?.mainPlayer?.stopMove(true);
     map?.mainPlayer?.setPosition(place);
     CameraController.instance?.setViewToPoint(px, py);

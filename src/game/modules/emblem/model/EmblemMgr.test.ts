@@ -94,7 +94,11 @@ test('rewards are shown together, and the next player hears of none', () => {
   expect([shown.mock.calls.length, manager.takeAwards().length]).toEqual([1, 4]);
   manager.expectAwards(2);
   manager.collect(reward);
+  manager.endClaims(); // the other was refused
+  expect([shown.mock.calls.length, manager.takeAwards().length]).toEqual([2, 2]);
+  manager.expectAwards(2);
+  manager.collect(reward);
   manager.clear();
   manager.collect(reward);
-  expect([shown.mock.calls.length, manager.takeAwards().length]).toEqual([2, 2]);
+  expect([shown.mock.calls.length, manager.takeAwards().length]).toEqual([3, 2]);
 });

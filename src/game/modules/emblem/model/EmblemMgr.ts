@@ -66,9 +66,6 @@ export class EmblemMgr {
   }
   private afterClaim(before: number): void {
     this.handleEmAchiNone();
-    // A claim that was refused brings nothing more.
-    this.getAwardsCount = 0;
-    if (this.awards.length) App.EventManager.emitEvent(GameEvent.ACHIEVE_REWARD);
     if (emblemLevel() > before) App.EventManager.emitEvent(GameEvent.EMBLEM_AWARD_GET, emblemLevel());
   }
 
@@ -115,6 +112,11 @@ export class EmblemMgr {
     this.awards.push(...items);
     this.getAwardsCount = Math.max(0, this.getAwardsCount - 1);
     if (!this.getAwardsCount) App.EventManager.emitEvent(GameEvent.ACHIEVE_REWARD);
+  }
+  /** All claims were answered. One that was refused brings nothing more. */
+  endClaims(): void {
+    this.getAwardsCount = 0;
+    if (this.awards.length) App.EventManager.emitEvent(GameEvent.ACHIEVE_REWARD);
   }
   takeAwards(): VoItemData[] {
     const { awards } = this;

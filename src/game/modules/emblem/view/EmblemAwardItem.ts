@@ -11,6 +11,7 @@ import { type Markup, markup } from '../../../../engine/parts/markup';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
+import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
@@ -21,6 +22,7 @@ import { EmblemMgr } from '../model/EmblemMgr';
 import { type EmblemTask, emblemLevel, emblemRow, isDayOpen, itemsOf, statusOf, tasksOf } from '../model/levels';
 
 const { achieve_AbyssIdAndHero } = gameProto.enum_def.AchieveEventID;
+const { AST_Achieve } = gameProto.enum_def.AwardShowType;
 const FOLLOWED = 'btn_wz_004';
 const OTHERS = 'btn_wz_005';
 
@@ -84,14 +86,22 @@ export class EmblemAwardItem extends TierRow<EmblemTask> {
   }
 
   /** Takes what waits for all tasks of the emblem. */
-  private claim(): void {
+  private async claim(): Promise<void> {
     const due = tasksOf(this.mData?.id ?? 0).filter((task) => statusOf(task) === TaskStatus.Finished);
     const awards = due.flatMap(({ achieve }) => CFG_AchieveEx.getOrNull(achieve)?.award ?? []);
     if (!BagManager.instance.checkCanPutInBagList(itemsOf(awards))) return;
     const manager = EmblemMgr.instance();
     manager.expectAwards(due.length);
-    for (const { achieve } of due) Achieve6.getAchieveAward(achieve);
+    const answers = due.map(({ achieve }) =>
+      request(
+        () => Achieve6.getAchieveAward(achieve),
+        's_common_show_awards_7',
+        ({ show_type }) => show_type === AST_Achieve,
+      ),
+    );
     manager.updateEmAchiAfterGetAward(emblemLevel());
+    await Promise.all(answers);
+    manager.endClaims();
   }
 
   private go(): void {

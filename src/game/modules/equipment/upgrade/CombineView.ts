@@ -13,6 +13,7 @@ import type { ExpandableList } from '../../../component/lists/ExpandableList/Exp
 import type { ExpandableGroup } from '../../../component/lists/ExpandableList/ExpandableListTypes';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { request } from '../../../net/protocol/request';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -96,7 +97,7 @@ export class CombineView extends BasePage<Opening | undefined> {
     this.action.setRed(manager.getCombineRedByGroupIdAndSubId(recipe.id, recipe.idx));
   }
 
-  private onClickCombine(): void {
+  private onClickCombine(): unknown {
     const { recipe } = this;
     const count = this.stepper.currentValue;
     if (!recipe) return;
@@ -105,7 +106,9 @@ export class CombineView extends BasePage<Opening | undefined> {
     const last = costs.pop();
     // What the player pays to fill up one of the first costs doesn't merge anything yet.
     if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return;
-    afford(last, TIPS_TYPE.default, () => Misc15.sendCombineItem(recipe.id, recipe.idx, count));
+    const send = (): void => Misc15.sendCombineItem(recipe.id, recipe.idx, count);
+    // It may fail, but the materials always go.
+    return afford(last, TIPS_TYPE.default, () => request(send, ['s_bag_item_num_change_3', 's_bag_delete_item_4']));
   }
 }
 

@@ -29,10 +29,11 @@ export class DefenceStrengthPanel extends SlotStrengthPanel {
     return StdItemType.isDefend(slot);
   }
 
-  protected override onStronger(): void {
-    this.showCell(this.slot);
+  /** The player may have turned to another slot meanwhile. */
+  protected override onStronger(slot: number): void {
+    this.showCell(slot);
     const next = this.nextSlot();
-    if (next === this.slot) return super.onStronger();
+    if (next === this.slot) return super.onStronger(slot);
     this.action.rise();
     this.choose(next);
   }

@@ -10,6 +10,7 @@ import { ownNumber } from '../../../../manager/ownNumber';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { request } from '../../../net/protocol/request';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { LevelView } from '../../commonComp/LevelView';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -138,11 +139,12 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     return CFG_EquipRelicBlessCfg.getBlessEquipLvCfg(level)?.exchange[0] ?? null;
   }
 
-  private onClickUpgrade(): void {
+  private onClickUpgrade(): unknown {
     const [first, second] = this.inOrder;
     const { cost } = this;
     if (!first || !second || !cost) return App.showTip('请选择2件不同等级的遗物');
     if (ownNumber(cost.type) < cost.count) return App.showTip('消耗不足');
-    Equip9.sendRelicBlessExchange(first.series, second.series);
+    // Sent twice, it would change them back.
+    return request(() => Equip9.sendRelicBlessExchange(first.series, second.series), 's_relic_bless_exchange_ret_8');
   }
 }

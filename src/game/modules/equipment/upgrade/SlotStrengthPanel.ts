@@ -44,7 +44,7 @@ export abstract class SlotStrengthPanel extends BComponent {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
     this.action.setOnTap(this.onClickUpgrade, this, TAP_MS);
     this.action.thing = this.stage.flash.node;
-    this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => this.holds(slot) && this.onStronger());
+    this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => this.holds(slot) && this.onStronger(slot));
     this.listenOwn([Prop.Coin], this.showRed);
   }
 
@@ -113,7 +113,7 @@ export abstract class SlotStrengthPanel extends BComponent {
   }
 
   /** The server has strengthened it. */
-  protected onStronger(): void {
+  protected onStronger(_slot: number): void {
     this.showSlot();
     this.action.rise(this.level, this.attrs);
   }

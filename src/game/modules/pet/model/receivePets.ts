@@ -46,7 +46,7 @@ export const receivePets = (): Receivers<19> => ({
       } else if (news === News.Refined || news === News.Answered)
         App.EventManager.emitEvent(GameEvent.PET_REFINE_UPDATE, true);
       else App.EventManager.emitEvent(GameEvent.PET_INFO_UPDATE);
-      if (news === News.Level) App.EventManager.emitEvent(GameEvent.PET_LEVEL_UPDATE);
+      if (news === News.Level) App.EventManager.emitEvent(GameEvent.PET_LEVEL_UPDATE, first);
     }
     App.EventManager.emitEvent(GameEvent.PET_PAGERED_UPDATE);
   },

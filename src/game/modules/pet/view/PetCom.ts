@@ -186,7 +186,8 @@ export class PetCom extends BComponent {
   }
 
   /** The server has fed it. Some levels also make its skills better. */
-  private playEff(): void {
+  private playEff(fed: number): void {
+    if (fed !== this.pet?.serise_id) return; // the player has turned to another one
     this.action.rise(this.level, this.attrs);
     const { row } = this;
     const rules = CFG_PetGlobalEx.getOrign();

@@ -9,18 +9,22 @@ import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { BasePage } from '../../../component/base/BasePage';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { requestChange } from '../../../net/protocol/request';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { learnedOf, lookOf } from '../model/talents';
 import { NewTalentCell, type TalentRow } from './NewTalentCell';
 import type { NewTalentNode } from './NewTalentNode';
+
+const learn = (): Promise<unknown> => requestChange(Misc15.sendStudyTalent, Prop.TalentLv);
 
 /** Where the panel says what is missing: above a button that can't be pressed yet, or in its place. */
 const [ABOVE_BUTTON, BELOW] = [-196, -264];
@@ -155,12 +159,12 @@ export class NewTalentView extends BasePage {
     this.condDesc.string = place ? markup`学习完上一级天赋解锁` : ConditionStd.getName(first.condition, true);
   }
 
-  private study(): void {
-    if (ConditionStd.checkAllMet(this.steps[0]?.condition, true)) Misc15.sendStudyTalent();
+  private study(): unknown {
+    return ConditionStd.checkAllMet(this.steps[0]?.condition, true) && learn();
   }
 
-  private upgrade(): void {
+  private upgrade(): unknown {
     const [price] = this.steps[learnedOf(this.steps, this.level)]?.consumes ?? [];
-    if (price) GlobalFunc.isEnough(price, TIPS_TYPE.matrial, Misc15.sendStudyTalent, Misc15);
+    return price && afford(price, TIPS_TYPE.matrial, learn);
   }
 }
