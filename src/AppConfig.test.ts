@@ -10,16 +10,11 @@ afterEach(() => vi.unstubAllGlobals());
 
 test('the launch record fills fields and nothing else', () => {
   const gameParams = JSON.parse(
-    '{"debug":"1","test":1,"spId":"7","isTest":true,"getBundleName":"x","gameVersion":3,"__proto__":{"upStarOpen":true}}',
+    '{"debug":"1","test":1,"spId":"7","isTest":true,"getBundleName":"x","gameVersion":3,"frameTime":"0","__proto__":{"upStarOpen":true}}',
   );
   vi.stubGlobal('gameParams', gameParams);
   AppConfig.initParams();
-  expect([AppConfig.isDebug, AppConfig.isTest, AppConfig.spId, AppConfig.upStarOpen]).toEqual([
-    true,
-    false,
-    '7',
-    false,
-  ]);
+  expect(AppConfig).toMatchObject({ isDebug: true, isTest: false, spId: '7', upStarOpen: false, frameTime: 1 / 30 });
   expect(Object.keys(AppConfig)).toEqual(Object.keys(fresh));
   expect(['ui/a', 'map/tmx_1/a', 'model/ui/x'].map((path) => AppConfig.getBundleName(path))).toEqual([
     'mainRes',

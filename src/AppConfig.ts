@@ -57,8 +57,6 @@ class GameConfig {
   // Launch. On pages these come from the address, so the flags are texts: only "1" turns one on.
   test = '';
   debug = '';
-  /** Seconds. Bullets and movements by skills go in these steps. */
-  frameTime = 1 / 30;
   initWidth = 768;
   initHeight = 1366;
   channelId = 1;
@@ -132,6 +130,10 @@ class GameConfig {
 
   get frameRate(): 60 {
     return 60;
+  }
+  /** Seconds. Bullets and movements by skills go in these steps. A page's address with 0 would stop the game. */
+  get frameTime(): number {
+    return 1 / 30;
   }
   get isTest(): boolean {
     return this.test === '1';

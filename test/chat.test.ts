@@ -124,6 +124,7 @@ test.each([
   ['(#19)', 'chatLeftItem', 188],
   ['(#19)(#1)', 'chatLeftItem', 89.76],
   ['<gr>@@teamInvite <gr>@@guild', 'chatLeftGuildItem', 230],
+  ['<on click="onClickGuildBargain">[二三四五六七八九十一二三四五六]', 'chatLeftItem', 115.76],
 ])('%s has the height of %s', (text, template, height) => {
   expect(rowOf(says(text))).toEqual({ template, height: expect.closeTo(height) });
 });
@@ -190,8 +191,8 @@ test('the answer on a card asks for the player, with what the card says', async 
     await pass(0.6);
     tap(view.node.getComponentsInChildren(TeamChatItem).at(0)!.txtBtn.node);
   };
-  await answer('<gr>@@teamInvite,7,1,0,0,0,3,4,来,都来</gr>');
-  expect(view.node.getComponentInChildren(TeamChatItem)!.chatText.string).toBe('来,都来');
+  await answer('<gr>@@teamInvite,7,1,0,0,0,3,4,来,<br>都来</gr>');
+  expect(view.node.getComponentInChildren(TeamChatItem)!.chatText.string).toBe('来, 都来');
   expect(sent.at(-1)).toMatchObject({ id: [7] });
   store.clearChatData();
   await answer('<gr>@@teamInvite,8,1,0,90,99,3,4,</gr>');

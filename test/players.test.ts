@@ -15,6 +15,7 @@ import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SkillInfoCom } from '../src/game/modules/skill/view/SkillInfoCom';
+import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { SkillTargetType } from '../src/game/skill/SkillEnums';
 import type { VoSkill } from '../src/game/skill/VoSkill';
 import { FootprintManager } from '../src/game/unit/actor/player/FootprintManager';
@@ -246,6 +247,15 @@ test('free ground is looked for straight on, then nearer, then a little aside', 
   expect(find(({ y }) => y < -1)!.y).toBeCloseTo(-25.9, 1);
   expect(find(() => false)).toBeNull();
   walkable.mockRestore();
+});
+
+test('another player has no more weapons than there are places for them', () => {
+  const [other] = others as readonly [Unit];
+  const cast = { skill_id: CFG_SkillLevel.getList()[0]!.id, skill_level: 1, caster_handler: other.data.handler };
+  const before = other.node.children.length;
+  for (const weapon_slot_index of [-1, 7, 1])
+    new Skill5().handleMessage(5, 4, new gameProto.s_skill_frame_proxy_4({ ...cast, weapon_slot_index }));
+  expect(other.node.children.length).toBe(before + 1);
 });
 
 test('whom a skill can hit is looked for around the middle of the body', () => {

@@ -215,14 +215,21 @@ export function found(leader: Actor, goal = ANY_GOAL): Party | null {
   return party;
 }
 
+/** Whom each hero has asked last into which party, and when. */
+const asked = new WeakMap<Actor, WeakMap<Actor, { readonly into: Party; readonly at: number }>>();
 /** Somebody of the party asks another one to come along. */
 export function invite(party: Party, who: Actor, by: Actor = party.leader): void {
   if (!hasRoom(party)) return tipTo(by, '队伍已满');
   if (isIn(who, party) || !isFree(who)) return tipTo(by, `${shownName(who)}已有队伍`);
   if (!isOnline(who)) return tipTo(by, `${shownName(who)}不在线`);
   if (!isResident(who) && !meets(who, OPENS)) return tipTo(by, `${shownName(who)}还不能组队`);
-  tipTo(by, '邀请已发出');
   const at = serverSeconds();
+  const others = asked.get(by) ?? new WeakMap();
+  const last = others.get(who);
+  // He would have to answer for each party, however short it lasts.
+  if (last && last.into !== party && at < last.at + CALL_RESTS) return tipTo(by, `${shownName(who)}刚收到过你的邀请`);
+  asked.set(by, others.set(who, { into: party, at }));
+  tipTo(by, '邀请已发出');
   // Whoever taps again and again is heard once a second.
   if (isBlocked(who, by) || party.invitations.some((one) => one.to === who && one.at === at)) return;
   party.invitations = [...party.invitations.filter(({ to }) => to !== who), { to: who, by, at }];
@@ -239,12 +246,19 @@ export function answerInvitation(who: Actor, id: number, isYes: boolean): void {
   else tipTo(invitation.by, `${shownName(who)}现在走不开`);
 }
 
+/** When each hero came into somebody's party last. All of them hear of it: whoever comes and goes does so once a second. */
+const cameAt = new WeakMap<Actor, number>();
 /** False if it can't be: whoever asked learns why. */
 export function join(who: Actor, party: Party, news = News.Joined): boolean {
   const isGone = !partiesOf(who.account.accounts).has(party);
-  const reason = isGone ? '队伍已解散' : isFree(who) ? (hasRoom(party) ? '' : '队伍已满') : '你已有队伍';
+  const now = serverSeconds();
+  const refusal = hasRoom(party) ? (cameAt.get(who) === now ? '请稍后再试' : '') : '队伍已满';
+  const reason = isGone ? '队伍已解散' : isFree(who) ? refusal : '你已有队伍';
   if (reason) tipTo(who, reason);
-  else enter(party, who, news);
+  else {
+    cameAt.set(who, now);
+    enter(party, who, news);
+  }
   return !reason;
 }
 

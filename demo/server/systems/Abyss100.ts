@@ -9,13 +9,15 @@ import type { Player } from '../hero/Player';
 import { tellEnd, tip } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
-import { fillChest, layIn, mergeThings, moveThings } from './boxBags';
+import { fillChest, layIn, mergeThings, moveThings, tellBags } from './boxBags';
 import { noteLost, rateFor } from './Realm100';
 import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
 
 const { AbyssWonderland } = gameProto.AbyssFbType;
 const TWICE_SECONDS = 3;
+/** More than anybody lays elsewhere at once. */
+const MOST_MOVES = 200;
 const { ad_attr: AD } = rulesIn(abyss, 'CFG_AbyssBase');
 
 /** Runs through the abyss, wave by wave, and through the secret realm; and the bags in which their loot is laid out. */
@@ -59,7 +61,8 @@ export const abyss100 = system(
 
     c_abyss_item_move_4(player, { items }) {
       if (!canSort(player)) return;
-      moveThings(player.actor, items);
+      moveThings(player.actor, items.slice(0, MOST_MOVES));
+      if (items.length > MOST_MOVES) tellBags(player.actor);
       letSort(player);
     },
     c_abyss_item_merge_5(player, merge) {

@@ -18,7 +18,8 @@ const BEST = 10;
 
 const KINDS = new Map(rowsOf(tables, 'CFG_FuWen').map(({ id, type }) => [id, type]));
 const HOLES = new Map(rowsOf(tables, 'CFG_FuWenUnlock').map((row) => [row.id, row]));
-const holeOf = (relic: number, hole: number) => HOLES.get(relic * 100 + hole);
+/** Else a hole that a relic hasn't would be one of the next relic. */
+const holeOf = (relic: number, hole: number) => (hole > 0 && hole < 100 ? HOLES.get(relic * 100 + hole) : undefined);
 type Hole = NonNullable<ReturnType<typeof holeOf>>;
 
 const isBought = (actor: Actor, { cost, unlock_status }: Hole): boolean =>

@@ -100,7 +100,7 @@ test('runes lie in no bag, go into holes that are open, and three make a better 
   const owned = (quality: number) => rowOf(player.actor, ActorDataType.ADT_FuWenData, RUNE, quality)?.val ?? 0;
   const inlay = (pos: number) =>
     ask(player, 'c_fuwen_take_on_9', { fuwen: { id: RUNE, quality: 1 }, relic_pos: 10, pos });
-  expect([inlay(2), inlay(6), lying(BagType.enBag_Other).length]).toEqual([[], [], 1]);
+  expect([inlay(2), inlay(6), inlay(101), lying(BagType.enBag_Other).length]).toEqual([[], [], [], 1]);
   const before = attack();
   inlay(1);
   expect([owned(1), attack() > before]).toEqual([3, true]);

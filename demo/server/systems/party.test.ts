@@ -47,16 +47,26 @@ test('a party is found, joined, led by another one, and ends with its last membe
   expect([idOf(ada), idOf(eve)]).toEqual([0, 0]);
 });
 
-test('nobody calls all others again and again from new parties', () => {
+test('nobody calls, asks or leaves others again and again', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
   const calls: string[] = [];
-  testPlayer(undefined, (name) => name === gameProto.s_send_chat_msg_5.name && calls.push(name));
+  const { s_send_chat_msg_5: call, s_team_notice_invate_4: question, s_team_leave_notice_3: farewell } = gameProto;
+  const heard = [call.name, question.name, farewell.name];
+  const bob = testPlayer(undefined, (name) => heard.includes(name) && calls.push(name));
+  bob.hero.change({ [Prop.QuestId]: 50 });
   const ada = testPlayer();
   for (let i = 0; i < 3; i++) {
     ask(ada, 'c_team_create_1');
     ask(ada, 'c_team_chat_invate_8', { msg: '来' });
+    ask(ada, 'c_team_invate_2', { aid: bob.actor.id });
     ask(ada, 'c_team_left_5');
   }
-  expect(calls.length).toBe(1);
+  ask(bob, 'c_team_create_1');
+  for (let i = 0; i < 3; i++) {
+    ask(ada, 'c_team_apply_3', { id: [idOf(bob)] });
+    ask(ada, 'c_team_left_5');
+  }
+  expect(calls).toEqual(heard);
 });
 
 test('whoever loses his connection keeps his place for a while', () => {

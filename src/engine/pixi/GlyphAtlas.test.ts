@@ -93,3 +93,11 @@ test('a text is invisible until the last of its letters is drawn', () => {
   answer(0, []);
   expect(isSeen(title)).toBe(true);
 });
+
+test('whatever strangers write, it fills only a few pages', () => {
+  const atlas = new GlyphAtlas(FONTS, async () => {});
+  const first = 0x20000;
+  const codes = Array.from({ length: 20_000 }, (_, i) => first + i);
+  const pages = new Set(codes.map((code) => atlas.glyph('text', String.fromCodePoint(code), 0).texture));
+  expect(pages.size).toBeLessThan(6);
+});

@@ -44,6 +44,10 @@ class Page extends PieceSource {
 }
 
 const DIGITS = '0123456789';
+/** Strangers write whatever they like, and no page is ever given back: so many letters that the game's own texts don't have. */
+const MOST_RARE = 5000;
+/** Stands for all others. */
+const UNKNOWN = '?';
 
 /** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
 export class GlyphAtlas {
@@ -59,8 +63,10 @@ export class GlyphAtlas {
   private open: PlacedStrip | null = null;
 
   private readonly sources = new Set<string>();
-  /** The codes of the letters that the page's fonts have so far. Null once it has all fonts. */
-  private known: Readonly<Record<Face, ReadonlySet<number>>> | null;
+  /** The codes of the letters that the game's own texts need. */
+  private readonly known: Readonly<Record<Face, ReadonlySet<number>>> | null;
+  private hasAllFonts = false;
+  private rare = 0;
 
   /**
    * The fonts as CSS has them, with SIZE where the size belongs. The page must have their style sheets. `loadRare` adds
@@ -92,12 +98,18 @@ export class GlyphAtlas {
     const code = letter.codePointAt(0)!;
     const known = set.get(code);
     if (known) return known;
+    if (this.rare >= MOST_RARE && letter !== UNKNOWN && this.isRare(face, letter))
+      return this.glyph(face, UNKNOWN, outline);
     const glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline);
     set.set(code, glyph);
     // A number that counts doesn't wait for its next digit.
     if (DIGITS.includes(letter)) for (const digit of DIGITS) this.glyph(face, digit, outline);
     return glyph;
   };
+
+  private isRare(face: Face, letter: string): boolean {
+    return !!this.known && letter !== SOLID && !this.known[face].has(letter.codePointAt(0)!);
+  }
 
   get awaited(): number {
     return this.scribe.awaited;
@@ -132,12 +144,14 @@ export class GlyphAtlas {
     if (page.y + ROW_HEIGHT > PAGE_SIZE) this.pages.push((page = this.makePage()));
     const { texture, x, y } = page;
     const font = this.fonts[face].replace('SIZE', `${GLYPH_SIZE}px`);
-    const isRare = this.known && !this.known[face].has(letter.codePointAt(0)!);
-    if (isRare) this.orderOpen();
+    const isRare = this.isRare(face, letter);
+    if (isRare) this.rare++;
+    const waits = isRare && !this.hasAllFonts;
+    if (waits) this.orderOpen();
     if (!this.open) this.strips.push((this.open = { id: this.strips.length, page, x, y, letters: [], glyphs: [] }));
     const strip = this.open;
     strip.letters.push({ letter, font, outline, width });
-    if (isRare) this.orderOpen(this.learnRare());
+    if (waits) this.orderOpen(this.learnRare());
     page.x += width;
     const glyph = {
       texture,
@@ -166,8 +180,8 @@ export class GlyphAtlas {
   private async learnRare(): Promise<void> {
     try {
       await this.loadRare!();
-      if (this.known) this.learnFonts();
-      this.known = null;
+      if (!this.hasAllFonts) this.learnFonts();
+      this.hasAllFonts = true;
     } catch (error) {
       guard.report(error, 'The fonts of rare letters'); // those of the system have to do
     }

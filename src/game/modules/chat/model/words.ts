@@ -49,11 +49,11 @@ function rewrite(text: string, pattern: RegExp, show: (found: RegExpExecArray) =
 
 const hex = (color: number): Markup => color.toString(16).padStart(6, '0') as Markup;
 
-/** Of all tags only colours stay, and the call to cut a price, with the time at which it was made. */
+/** Of all tags only colours stay, and the call to cut a price, with the time at which it was made. Nobody begins new lines. */
 export const colored = (text: string, tick = 0): Markup =>
   joinMarkup(
     readMarkup(text, 1).map(({ text: words, color, image, link }) => {
-      const shown = image ? '' : letters(words);
+      const shown = image ? '' : letters(words.replaceAll('\n', ' '));
       const tinted = color === null || !shown ? shown : markup`<color=#${hex(color)}>${shown}</color>`;
       return link?.handler === BARGAIN && shown
         ? markup`<on click="onClickGuildBargain" param='${tick}'><u>${tinted}</u></on>`
@@ -83,7 +83,9 @@ export function spoken(text: string, tick = 0, isPreview = false): Markup {
 const FONT_SIZE = 22;
 /** Lines that a text will need, without laying it out: the list has to know before anybody sees it. */
 export function linesOf(text: string, width: number, isMarkup: boolean): number {
-  const shown = isMarkup || text.includes(ITEM) || text.includes(BARGAIN_LINK);
-  const words = shown ? ViewUtil._stripHtmlTagsCustom(text) : plainText(text).trim();
-  return Math.max(1, ViewUtil._getTextLines(words, FONT_SIZE, width).length);
+  const hasLink = text.includes(ITEM) || text.includes(BARGAIN_LINK);
+  const words = isMarkup || hasLink ? ViewUtil._stripHtmlTagsCustom(text) : plainText(text).trim();
+  // Of a player's words, also those in brackets are shown.
+  const shown = !isMarkup && hasLink ? readMarkup(spoken(text), 1).map((piece) => plainText(piece.text)) : [];
+  return Math.max(...[words, shown.join('')].map((one) => ViewUtil._getTextLines(one, FONT_SIZE, width).length));
 }

@@ -3,6 +3,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import type { Point } from '../../../../engine/node/space';
 import { MapManager } from '../../../map/MapManager';
 import type { CastReplay } from '../../../net/protocol/Skill5';
+import { FightUtils } from '../../../skill/FightUtils';
 import { VoSkill } from '../../../skill/VoSkill';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Aim } from '../report/ISkillReport';
@@ -45,6 +46,8 @@ export function playReplay(message: gameProto.s_skill_frame_proxy_4): void {
   const map = MapManager.curMap;
   const caster = map?.getEntityByHandle(message.caster_handler);
   if (!map || !caster || caster.isMainPlayer() || !CFG_SkillLevel.getGroup(message.skill_id).length) return;
+  const slot = message.weapon_slot_index;
+  if (slot < 0 || slot > FightUtils.multiWeaponNum) return;
   const skill = new VoSkill();
   skill.init(message.skill_id, message.skill_level);
   skill.downPoints = message.landing_points.slice(0, MOST);
@@ -55,7 +58,6 @@ export function playReplay(message: gameProto.s_skill_frame_proxy_4): void {
     effectTriggerRate: message.effect_trigger_rate,
   };
   const direction = message.direction ?? { x: 0, y: 0 };
-  const slot = message.weapon_slot_index;
   if (slot) {
     caster.mulWeaponUseSkill(slot, skill, direction, options);
     return;
