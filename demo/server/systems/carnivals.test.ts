@@ -5,6 +5,7 @@ import { item } from '../../tables/words';
 import { openOn } from '../accounts/opening';
 import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
+import { deliver } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
 
@@ -76,6 +77,19 @@ test('nothing comes by letter for the day before a feast opened to somebody', ()
     return lettersOf(player).map(({ items }) => items);
   });
   expect(letters).toEqual([[], [[item(dice!, 2)]]]);
+});
+
+test('who was away on a day gets nothing for coming then, also if a payment arrived', () => {
+  const { player } = guestOn(2);
+  const { account } = player.actor;
+  const { client } = account;
+  account.client = null;
+  vi.setSystemTime(Date.now() + 24 * HOUR);
+  deliver(player.actor, 1, 'channel-1');
+  vi.setSystemTime(Date.now() + 24 * HOUR);
+  account.client = client;
+  player.reach('hour');
+  expect(lettersOf(player).map(({ items }) => items)).toEqual([[item(dice!, 2)]]);
 });
 
 test('a knife in a taken field ends the game, which is paid by what stuck', () => {

@@ -84,9 +84,14 @@ export function dayTasks(
     state.taken = [];
     state.done = Array<number>(KINDS_OF_TASKS).fill(0);
     state.done[Kind.Login] = 1;
-    if (left.length) write(actor, { ...letterFor('left', name), items: isOn(day, actor) ? left : exchange(left) });
+    if (!left.length) return;
+    const items = isOn(day, actor) ? left : exchange(left);
+    write(actor, { ...letterFor('left', `${name}的每日任务`), items }); // the feast itself may go on
   }
-  dayBreaks.push(renew);
+  // A payment may arrive while he is away. He hasn't come that day.
+  dayBreaks.push((actor) => {
+    if (playerOf(actor)) renew(actor);
+  });
 
   watchers.push((actor, event, about, times) => {
     const kind = kindOf(event, about);

@@ -214,7 +214,7 @@ export const offers = [
     })),
   ),
   table('CFG_LAD_OpenDayRes', [
-    { id: 1, text: '开服特惠', icon: 'tap_common_ionc_001', red: 'OPEN_DAY_ACTIVITY_1', bg: 'bg_open_day_1' },
+    { id: 1, text: '今日特惠', icon: 'tap_common_ionc_001', red: 'OPEN_DAY_ACTIVITY_1', bg: 'bg_open_day_1' },
     { id: 2, text: '超值礼包', icon: 'tap_common_ionc_002', red: '', bg: 'bg_open_day_1' },
   ]),
   table(
