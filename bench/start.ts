@@ -95,6 +95,7 @@ export async function start(browser: Browser): Promise<Record<string, number>> {
     return seconds;
   };
   try {
+    await own(); // a browser's first page takes several times as long
     const ratios: number[] = [];
     for (let round = 0; round < ROUNDS; round++) ratios.push((await own()) / (await least()));
     const world = await startWorld(browser, game.resolvedUrls!.local[0]!, plain.resolvedUrls!.local[0]!);

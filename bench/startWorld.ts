@@ -1,6 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
 import { startServer } from '../demo/server/startServer';
-import { median } from './measure';
 
 const ROUNDS = 5;
 const VIEWPORT = { width: 1366, height: 768 };
@@ -18,6 +17,11 @@ async function work(page: Page, address: string, text: string, act?: () => Promi
   await act?.();
   await reached;
   await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  // The graphics card may still be at work: a pixel can't be read before it has ended.
+  await page.evaluate(() => {
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+  });
   const { metrics } = await session.send('Performance.getMetrics');
   const secondsOf = (task: string): number => metrics.find(({ name }) => name === task)!.value;
   return secondsOf('TaskDuration') - secondsOf('DevToolsCommandDuration'); // without what this measuring asks of the page
@@ -71,14 +75,16 @@ export async function startWorld(browser: Browser, game: string, plain: string):
   };
 
   try {
-    const ratios: number[] = [];
     await own(ROUNDS); // a browser's first page also waits for its graphics process to start
+    const sums = { game: 0, pixi: 0 };
     for (let round = 0; round < ROUNDS; round++) {
       const [game, pixi] = [await own(round), await least()];
       if (process.env.VERBOSE) console.log(`start-world: ${game} s against ${pixi} s, ${pictures.length} pictures`);
-      ratios.push(game / pixi);
+      sums.game += game;
+      sums.pixi += pixi;
     }
-    return { 'start-world': median(ratios) };
+    // Uploads take now this long, now three times as long: a median would jump between the two.
+    return { 'start-world': sums.game / sums.pixi };
   } finally {
     await server.stop();
   }
