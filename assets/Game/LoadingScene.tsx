@@ -20,7 +20,7 @@ const ADVICE =
 
 const link = (text: string, method: string): Markup =>
   markup`<color=#65b4ff><on click="${escape(method)}">${escape(text)}</on></color>`;
-const TERMS = markup`我已详细阅读并同意${link('《用户协议》', 'clickUser')}和${link('《隐私保护协议》', 'handlerPrivacy')}`;
+const TERMS = markup`我已详细阅读并同意${link('用户协议', 'clickUser')}和${link('隐私保护协议', 'handlerPrivacy')}`;
 
 /** Width of the tick box with the words after it, up to the links: all of it can be tapped. */
 const CONSENT = 210;

@@ -92,7 +92,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
       answer({ event: 'exposureAuthorization' });
       const text = markup`请先阅读并同意隐私政策`;
       const agrees = await ask({ title: '隐私政策', yes: '同意', no: '拒绝', text });
-      if (agrees !== null) answer({ event: agrees ? 'agree' : 'disagree' });
+      answer({ event: agrees ? 'agree' : 'disagree' }); // also if another box is open: the host waits for a word
     });
   }
   requirePrivacyAuthorize(): void {

@@ -1,4 +1,4 @@
-import { Badge, Button, Head, Picture, Text } from '#kit';
+import { Badge, Button, Head, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { TeamJoinItem } from '#src/game/modules/team/view/TeamJoinItem';
 
@@ -21,6 +21,7 @@ export default prefab(
         <Head size={PLACE} slot={$.members[i]} />
       </node>
     ))}
+    <PathPicture size={[142, 44]} x={154} y={16} slot={$.target} />
     <Text look="title" x={154} y={16} maxWidth={150} slot={$.targetLab} />
     <node name="levels" x={154} y={-20}>
       <Text look="small" color="note" x={-4} anchor={[1, 0.5]} slot={$.levelLab} />

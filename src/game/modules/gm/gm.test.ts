@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { AppConfig } from '../../../AppConfig';
 import { registerAll } from '../../../registerAll';
 import { readConsoleCode } from '../chat/model/consoleCodes';
 import { run } from './model/commands';
@@ -12,7 +13,7 @@ test.each([
   [null, '@additem $1$ 1', '5-3', ['@additem $1$ 1']],
   [null, '@additem 1 1', '7', ['@additem 1 1']],
   [command('@buff $1$', [1, 2]), '@buff $1$', '7-9', ['@buff 1', '@buff 2']],
-  [null, '', '', []],
+  [command('@buff $1$', [1, 2]), '', '', []],
   [command('clientFunc constructor 0'), 'clientFunc constructor 0', '', []],
 ])('%# sends what the boxes say', (selected, text, range, texts) => {
   expect(run(selected, text, range)).toEqual(texts);
@@ -24,10 +25,12 @@ test('switches take a number, or stay', () => {
     run(command('clientFunc set_visible_notice 0'), text, '');
     return GMMgr.instance.getChatBroadcastSt();
   };
-  expect([set('clientFunc set_visible_notice 1 2'), set('clientFunc set_visible_notice')]).toEqual([1, 0]);
+  expect(['', 'clientFunc set_visible_notice 1 2', 'clientFunc set_visible_notice'].map(set)).toEqual([1, 1, 0]);
 });
 
-test('nobody opens the console by a text, unless the build names one', () => {
-  expect(['', '@@显示GM@@', 'undefined'].map((text) => readConsoleCode(text))).toEqual([null, null, null]);
-  expect(['灯', '灭', '灯 '].map((text) => readConsoleCode(text, ['灯', '灭']))).toEqual([true, false, null]);
+test('only in a build for testers two texts show and hide their buttons', () => {
+  const texts = ['', '@@显示GM@@', '@@隐藏GM@@', ' @@显示GM@@'];
+  expect(texts.map((text) => readConsoleCode(text))).toEqual([null, null, null, null]);
+  vi.spyOn(AppConfig, 'isTest', 'get').mockReturnValue(true);
+  expect(texts.map((text) => readConsoleCode(text))).toEqual([null, true, false, null]);
 });

@@ -1,11 +1,11 @@
-/**
- * Two texts that show and hide the buttons of testers when somebody writes them into the chat. A build that needs them gets
- * them as a setting; they aren't part of the source.
- */
-const CODES = (import.meta.env?.VITE_CONSOLE_CODES ?? '').split(',');
+import { AppConfig } from '../../../../AppConfig';
 
-/** Null for everything else. */
-export function readConsoleCode(text: string, [show, hide]: readonly (string | undefined)[] = CODES): boolean | null {
+const SETTING = import.meta.env?.VITE_CONSOLE_CODES;
+const FOR_TESTERS = ['@@显示GM@@', '@@隐藏GM@@'];
+
+/** Two texts that show and hide the buttons of testers when somebody writes them into the chat. Null for everything else. */
+export function readConsoleCode(text: string): boolean | null {
+  const [show, hide] = SETTING?.split(',') ?? (AppConfig.isTest ? FOR_TESTERS : []);
   if (!text) return null;
   return text === show ? true : text === hide ? false : null;
 }

@@ -52,7 +52,6 @@ export class ElementalResultView extends BaseView<Kill> {
     this.scheduleOnce(() => {
       this.resultNode.active = true;
       this.closeMaskBtn.touchEnable = true;
-      this.closeMaskBtn.canPenetrate = true; // a long row of awards scrolls beneath it
       this.updateContent();
     }, SHOWN_AFTER);
   }

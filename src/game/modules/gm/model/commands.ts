@@ -38,11 +38,12 @@ const MOST = 1000;
 
 /** Does what concerns this client alone, and gives the texts that the server is to read. */
 export function run(command: Command | null, text: string, range: string): readonly string[] {
+  if (!text) return [];
   if (command?.order.startsWith(CLIENT)) {
     FUNCTIONS.get(command.order.split(' ')[1] ?? '')?.(Number(text.split(' ').slice(2).join(' ')));
     return [];
   }
   const values = command?.param ?? readRange(range) ?? [];
   if (values.length) return values.map((value) => StringUtils.replaceByParam(text, value));
-  return text ? [text] : [];
+  return [text];
 }

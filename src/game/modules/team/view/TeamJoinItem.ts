@@ -3,12 +3,16 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Team20 } from '../../../net/protocol/Team20';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { EmblemCom } from '../../commonComp/EmblemCom';
 import type { HeadItem } from '../../commonComp/HeadItem';
 import { TeamManager, type TeamSummary } from '../model/TeamManager';
+
+/** Of targets. */
+const PICTURES = ['txt_zd_zuduimubiao_001', 'txt_zd_zuduimubiao_004', 'txt_zd_zuduimubiao_005'] as const;
 
 /** A team that the player could join: who leads it, who is there, and whom it wants. */
 export class TeamJoinItem extends ItemBase<TeamSummary> {
@@ -18,6 +22,8 @@ export class TeamJoinItem extends ItemBase<TeamSummary> {
   /** The places of the others, and what shows that one is free. */
   members: HeadItem[] = [];
   free: Node[] = [];
+  target!: ResSprite;
+  /** Says what no picture shows. */
   targetLab!: Label;
   levelLab!: Label;
   rangeLab!: Label;
@@ -44,7 +50,10 @@ export class TeamJoinItem extends ItemBase<TeamSummary> {
       this.free[i]!.active = !others[i];
     });
 
-    this.targetLab.string = TeamManager.instance.getTeamTargetName(target, sub_target);
+    const picture = PICTURES[target];
+    this.target.node.active = !!picture;
+    if (picture) this.target.setSpriteFrame('ui/team/team', picture);
+    this.targetLab.string = picture ? '' : TeamManager.instance.getTeamTargetName(target, sub_target);
     const isLimited = level_min > 0 || level_max > 0;
     this.levelLab.string = isLimited ? '等级限制' : '';
     this.rangeLab.string = isLimited ? `${level_min}-${level_max}` : '';
