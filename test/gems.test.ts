@@ -187,7 +187,7 @@ test('gems of one quality are picked and become a better one', async () => {
   await new Promise((resolve) => setTimeout(resolve, 110)); // else it would be a double click
   tap(view.btnCompose.node);
   await until(() => known(BAG).some((gem) => gem.getQuality() === 10));
-  expect(gems(BAG).length).toBe(count - 2);
+  expect([gems(BAG).length, view.headNode.active]).toEqual([count - 2, false]);
 
   // All at once, after a look at what will go.
   tap(view.btnOneKey.node);

@@ -105,7 +105,7 @@ test('a plan recommends itself once a day, when the player reaches one of its st
   tap(tips.viewBtn.node);
   const plans = await opened(ViewId.GROWTH_FUND_VIEW, InvestPlanPage);
   await pass(0.2);
-  expect([tips.box.active, plans.titleLab.string, plans.tabs[0]!.checked]).toEqual([false, '坐骑投资', true]);
+  expect([tips.box.active, plans.titles[0]!.getKey(), plans.tabs[0]!.checked]).toEqual([false, 'txt_tzjh_001', true]);
   App.ViewManager.closeByUri(ViewId.GROWTH_FUND_VIEW);
   App.ViewManager.closeByUri(ViewId.MOUNT_VIEW);
 });

@@ -72,9 +72,20 @@ const suitCard = (tint: string, name: SignName, words: string): Drawing => ({
   ],
 });
 
-const PLANS = ['成长投资', '挂机投资', '副本投资', '秘境投资', '竞技投资', '异界投资'];
+/** Behind what a plan follows: mount, pet, war, gem, artifact, anomaly. */
+const PLANS = ['#6fae86', '#d8935a', '#c8605a', '#8f78d8', '#d8b45a', '#5f94cc'];
 export const investPlans = (): Pictures =>
-  family('bg_tzjh_bg_', 1, PLANS, (words, i) => card(GRADE_COLORS[i + 1]!, 'func-recharge', words, [300, 400]));
+  family('bg_tzjh_bg_', 1, PLANS, (tint) => {
+    const size = [352, 512] as const;
+    return {
+      size,
+      layers: [
+        { kit: 'card-face', size },
+        { kit: 'lamp-glow', tint, grey: true, size: [350, 350] },
+        { kit: 'card-rim', tint, size },
+      ],
+    };
+  });
 
 export const physicsBanners = (): Pictures =>
   family('bg_wlkh_banner_', 1, ['钻石好礼', '直购好礼'], (words) => card('#ca80ee', 'func-gift', words, [480, 150]));
@@ -106,9 +117,14 @@ export const shopCards = (): Pictures => ({
 export const privileges = (): Pictures =>
   family('bg_tqyk_tequanka_', 1, QUALITIES.slice(1), (tint) => card(tint, 'func-dress', '', [240, 320]));
 
+const GIFT: Drawing = { icon: 'present', front: 'ruby', inlay: 'gold', size: 360 };
 export const bigPictures = (): Pictures => ({
-  bg_ghkj_005: { kit: 'panel-card-selected' },
-  bg_ghkj_006: { kit: 'panel-card' },
+  // The gift of the guild, and with the tag of its last price.
+  bg_ghkj_005: { size: [380, 380], layers: [GIFT] },
+  bg_ghkj_006: {
+    size: [380, 380],
+    layers: [GIFT, { icon: 'price-tag', front: 'gold', inlay: 'ruby', size: 180, x: 92, y: 88 }],
+  },
   ...family(
     'bg_yszl_yuansukapai_',
     1,

@@ -166,8 +166,10 @@ export const investPlan = (): Pictures =>
       '颗颗有礼',
       '神器投资',
       '件件有礼',
+      '异象投资',
+      '层层有礼',
     ],
-    (words, i) => title(words, [3, 4, 5, 7, 9].includes(i) ? 32 : 56),
+    (words, i) => title(words, [3, 4, 5, 7, 9, 11].includes(i) ? 32 : 56),
   );
 
 export const directPurchase = (): Pictures => ({

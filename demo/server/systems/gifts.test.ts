@@ -22,7 +22,7 @@ afterEach(() => {
 const numbers = ({ actor }: Player, ...ids: Prop[]): number[] => ids.map((id) => propertyOf(actor, id));
 
 test('a gift that was paid for is fetched once, and not before its day', () => {
-  openOn(undefined, 4);
+  openOn(undefined, 2);
   const player = testPlayer();
   const first = (gift_idx: number, award_idx: number) =>
     ask(player, 'c_get_first_recharge_gift_6', { gift_idx, award_idx }).includes(SHOWN);

@@ -49,8 +49,6 @@ const WELCOMES = offersOf('firstCharge').map(({ id, yuan }, i) => {
   const days = daysOf(`charge${i + 1}`).map(({ gives, badge }) => ({ awards: things(gives!), badge }));
   return { id: i + 1, offer: Number(id), yuan, days, weapon: days[0]!.awards[0]! };
 });
-/** They stand in the window from the day on which the first one can be bought. */
-const WELCOME_DAY = 3;
 
 // Plans.
 
@@ -187,7 +185,7 @@ export const offers = [
       days.map(({ awards, badge }, i) => ({
         id,
         idx: i + 1,
-        condition: [{ type: ActorCondition.emAC_Open, value: WELCOME_DAY + i }],
+        condition: [{ type: ActorCondition.emAC_Open, value: i + 1 }],
         awards: awards.map((entry) => (badge ? { ...entry, desc: badge, img: id } : entry)),
       })),
     ),

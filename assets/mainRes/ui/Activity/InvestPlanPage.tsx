@@ -1,4 +1,4 @@
-import { Button, Divider, List, Panel, PathPicture, Picture, Rich, ShareCell, Stage, Tab, Text } from '#kit';
+import { Button, Divider, List, Panel, PathPicture, Picture, Rich, ShareCell, Tab, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -52,17 +52,20 @@ const row = prefab(
 export default prefab(
   <node name="InvestPlanPage">
     <InvestPlanPage />
-    <Stage width={380} x={-279} y={-176}>
-      <node name="mount" scale={0.66}>
+    <PathPicture name="back" size={[440, 640]} x={-279} y={-44} slot={$.back} />
+    <node name="stage" x={-279} y={-226}>
+      <Picture frame="pedestal" size={[380, 114]} />
+      <node name="mount" scale={0.6}>
         <HeroCom slot={$.heroCom} />
       </node>
       <node name="pet" scale={1.6}>
         <MonsterCom slot={$.monsterCom} />
       </node>
       <PathPicture name="picture" size={[220, 220]} y={150} slot={$.picture} />
-    </Stage>
-    <Text look="windowTitle" color={0xffffff} x={-279} y={246} slot={$.titleLab} />
-    <Picture frame="toast" size={[380, 42]} x={-279} y={-252}>
+    </node>
+    <PathPicture name="title" size={[300, 66]} x={-279} y={230} slot={$.titles[0]} />
+    <PathPicture name="promise" size={[300, 34]} x={-279} y={180} slot={$.titles[1]} />
+    <Picture frame="toast" size={[380, 42]} x={-279} y={-310}>
       <Rich look="itemName" color="name" align="center" slot={$.progressLab} />
     </Picture>
     <node name="plans" size={[0, 50]} anchor={[0, 0.5]} x={-49} y={259}>

@@ -24,6 +24,7 @@ import { EmblemAwardItem } from '#src/game/modules/emblem/view/EmblemAwardItem';
 import { EmblemAwardNode } from '#src/game/modules/emblem/view/EmblemAwardNode';
 import { EmblemBoard } from '#src/game/modules/emblem/view/EmblemBoard';
 import { EmblemItem } from '#src/game/modules/emblem/view/EmblemItem';
+import { EmblemStar } from '#src/game/modules/emblem/view/EmblemStar';
 import { Functions } from './parts';
 
 const $ = slots(EmblemBoard);
@@ -98,19 +99,21 @@ const taskRow = prefab(
   EmblemAwardItem,
 );
 
+const star = prefab(
+  <Picture name="star" frame="star-off" size={[40, 38]}>
+    <EmblemStar />
+    <Picture name="lit" frame="star-on" size={[44, 42]} nodeSlot={slots(EmblemStar).lit} />
+  </Picture>,
+);
+
 const BAR = 636;
-const MOST_TASKS = 6;
 
 /** The bar of the emblem, which ends in its prize. */
 const bar = (
   <node name="barArea" x={-30} y={250} slot={$.barArea}>
     <Rich look="tab" color="name" x={-386} anchor={[0, 0.5]} slot={$.countLab} />
     <Bar color="gold" width={BAR} slot={$.bar} />
-    {Array.from({ length: MOST_TASKS - 1 }, (_, i) => (
-      <Picture name="star" frame="star-off" size={[40, 38]} nodeSlot={$.stars[i]}>
-        <Picture name="lit" frame="star-on" size={[44, 42]} nodeSlot={$.litStars[i]} />
-      </Picture>
-    ))}
+    <node name="stars" slot={$.stars} />
   </node>
 );
 
@@ -134,7 +137,7 @@ const end = (
 /** The whole content below the title bar, for the window and for the page of another. */
 export const Board = ({ slot }: { readonly slot?: SlotsOf<EmblemBoard> }) => (
   <node name="board">
-    <EmblemBoard slot={slot} />
+    <EmblemBoard star={star} slot={slot} />
     <Panel kind="well" size={[1316, 126]} y={223} />
     <LongTabs tab={emblemStep} size={[1300, 120]} y={223} gap={0} slot={$.levels} />
     <Panel kind="window" size={[428, 506]} x={-444} y={-109}>

@@ -1,4 +1,4 @@
-import { IconButton, ItemCells, PathPicture, Picture, type Place, Text } from '#kit';
+import { Cells, IconButton, ItemCell, PathPicture, Picture, type Place, Text } from '#kit';
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Label } from '#src/engine/components/Label';
 import { RichText } from '#src/engine/components/RichText';
@@ -10,12 +10,14 @@ import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTim
 import type { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { FirstChargeCell } from '#src/game/modules/shop/view/FirstChargeCell';
+import { FirstChargeItem } from '#src/game/modules/shop/view/FirstChargeItem';
 import { FirstChargeView } from '#src/game/modules/shop/view/FirstChargeView';
 import { appears, comesIn, falls, flares, rises, unfolds } from '../Activity/openings';
 import { Figure } from '../hero2/parts';
 
 const $ = slots(FirstChargeView);
 const cell = slots(FirstChargeCell);
+const more = slots(FirstChargeItem);
 const button = slots(UIButton);
 const time = slots(CustomTimeLab);
 
@@ -135,6 +137,16 @@ const Day = ({ i }: { readonly i: number }) => (
   </node>
 );
 
+const SMALL = 78;
+const moreCell = prefab(
+  <node name="more" size={[SMALL, SMALL]}>
+    <FirstChargeItem />
+    <ItemCell size={SMALL} slot={more.item} />
+    <PathPicture name="badge" size={[62, 27]} x={-12} y={32} slot={more.tipsbg} />
+    <Text look="fieldSmall" color="name" x={-16} y={32} slot={more.tipsLab} />
+  </node>,
+);
+
 const Skill = ({ i, text, y }: { readonly i: number; readonly text: string; readonly y: number }) => (
   <node name="skill" size={[82, 82]} x={-591} y={y}>
     <UIButton slot={$.skillBtns[i]!} />
@@ -197,7 +209,16 @@ export default prefab(
       ))}
     </node>
     <node name="foot">
-      <ItemCells size={[254, 78]} gap={10} align={0} x={103} y={-240} slot={$.others} />
+      <Cells
+        of={FirstChargeItem}
+        cell={moreCell}
+        size={[254, SMALL]}
+        gap={10}
+        align={0}
+        x={103}
+        y={-240}
+        slot={$.others}
+      />
       <node name="countdown" x={389} y={-186} slot={$.countdown}>
         <node name="time" x={-44} anchor={[0, 0.5]}>
           <RichText size={20} outline={[3, 0x151517]} slot={time.lab} />

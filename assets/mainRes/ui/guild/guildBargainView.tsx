@@ -1,13 +1,14 @@
-import { Button, Divider, Heading, List, Panel, PathPicture, Picture, Rich, Stage, Text, Window } from '#kit';
+import { Button, Divider, Heading, ItemCell, List, Panel, PathPicture, Picture, Rich, Stage, Text, Window } from '#kit';
 import { RichText } from '#src/engine/components/RichText';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { BargainDetailItem } from '#src/game/modules/guild/view/BargainDetailItem';
+import { BargainShowItem } from '#src/game/modules/guild/view/BargainShowItem';
 import { GuildBargainView } from '#src/game/modules/guild/view/GuildBargainView';
-import bagCell from '../bag/bagItem';
 
 const $ = slots(GuildBargainView);
 const row = slots(BargainDetailItem);
+const thing = slots(BargainShowItem);
 const time = slots(CustomTimeLab);
 const LEFT = [0, 0.5] as const;
 const RIGHT = [1, 0.5] as const;
@@ -29,12 +30,21 @@ const cut = prefab(
   BargainDetailItem,
 );
 
+const shown = prefab(
+  <node name="bargainShowItem" size={[86, 112]}>
+    <BargainShowItem />
+    <ItemCell size={86} y={13} slot={thing.item} />
+    <Text look="field" color="name" y={-43} slot={thing.countLab} />
+  </node>,
+  BargainShowItem,
+);
+
 export default prefab(
   <Window name="guildBargainView" money={[$.money[0], $.money[1], $.money[2]]}>
     <GuildBargainView />
     <Stage x={-18} y={-200} width={0}>
       <node name="seller" x={-86} y={-60} scale={2.3} slot={$.seller} />
-      <Picture name="gift" frame="image/large/gift" size={[170, 170]} x={146} y={10} nodeSlot={$.gift} />
+      <PathPicture name="gift" size={[190, 190]} x={146} y={10} slot={$.gift} />
       <Picture name="speech" frame="speech" size={[220, 56]} x={-102} y={364} nodeSlot={$.speech}>
         <Text look="toast" color="paper" y={4} slot={$.speechLab} />
       </Picture>
@@ -65,7 +75,7 @@ export default prefab(
       <PathPicture size={[70, 70]} x={-90} y={160} slot={$.icons[2]} />
       <Text look="sum" color="gain" x={-40} y={160} anchor={LEFT} maxWidth={210} slot={$.priceLab} />
       <Divider width={370} y={93} />
-      <List cell={bagCell} size={[372, 88]} rows={1} gap={8} y={14} slot={$.things} />
+      <List cell={shown} size={[372, 112]} rows={1} gap={8} y={14} slot={$.things} />
       <node name="time" y={-128} color={0xffffff}>
         <RichText size={20} align="center" slot={time.lab} />
         <CustomTimeLab slot={$.time} />

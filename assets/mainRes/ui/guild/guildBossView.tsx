@@ -12,6 +12,8 @@ import {
   Text,
   Window,
 } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
+import { Mask } from '#src/engine/components/Mask';
 import { RichText } from '#src/engine/components/RichText';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -25,6 +27,20 @@ const $ = slots(GuildBossView);
 const time = slots(CustomTimeLab);
 const LEFT = [0, 0.5] as const;
 const RIGHT = [1, 0.5] as const;
+/** Light runs from the left end of the button to the right one, and rests. */
+const SHINES: AnimationClip = {
+  name: 'saoguang',
+  seconds: 2.2,
+  repeats: true,
+  tracks: {
+    light: {
+      x: [
+        [0, -150, 'sineInOut'],
+        [1, 150],
+      ],
+    },
+  },
+};
 
 export default prefab(
   <Window name="guildBossView" money={[$.money[0], $.money[1], $.money[2]]}>
@@ -66,6 +82,14 @@ export default prefab(
       <node name="fight" size={[220, 56]} x={80} y={-270}>
         <Sprite slot={$.fightFace} />
         <UIButton slot={$.fightBtn} />
+        <node name="shine" size={[212, 46]} slot={$.saoguangNode}>
+          <Mask />
+          <Animation clips={[SHINES]} />
+          <node name="light" angle={-20}>
+            <Picture frame="lamp-glow" size={[120, 260]} />
+            <Picture frame="lamp-glow" size={[60, 260]} />
+          </node>
+        </node>
         <Text text="挑战" look="itemName" color="name" y={2} />
         <Picture name="dot" frame="red-dot" x={106} y={24} nodeSlot={$.dot} />
       </node>

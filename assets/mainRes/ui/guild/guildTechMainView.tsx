@@ -24,8 +24,8 @@ const Study = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsO
     <GuildSmallTechItem slot={slot} />
     <Picture name="plate" size={[112, 30]} y={-72} slot={study.plate} />
     <Text look="toast" color="name" y={-71} maxWidth={108} slot={study.nameLab} />
-    <Text look="small" color="level" y={-99} slot={study.percentLab} />
-    <node name="study" y={-99} slot={study.study}>
+    <Text look="small" color="level" y={-97} slot={study.percentLab} />
+    <node name="study" y={-118} slot={study.study}>
       <Bar color="green" width={112} text="研究中" slot={study.bar} />
     </node>
     <Picture name="dot" frame="red-dot" x={38} y={36} nodeSlot={study.dot} />
@@ -48,7 +48,7 @@ const cell = prefab(
       </Picture>
       <Panel kind="well" size={[940, HEIGHT]} x={86}>
         {[0, 1, 2, 3, 4].map((i) => (
-          <Study x={(i - 2) * 187} y={30} slot={line.items[i]!} />
+          <Study x={(i - 2) * 187} y={40} slot={line.items[i]!} />
         ))}
       </Panel>
     </node>

@@ -18,9 +18,12 @@ export default prefab(
         <Picture frame="lamp-glow" size={[420, 340]} y={60} opacity={150} />
         <Building size={164} room={160} x={-86} slot={$.build} />
         <node name="guardian" x={92} slot={$.guardian}>
-          <node name="hero" y={4} scale={0.9}>
+          <node name="hero" y={4} scale={0.78}>
             <HeroCom slot={$.hero} />
           </node>
+          <Picture frame="badge-plate" size={[92, 28]} y={156}>
+            <Text text="守护者" look="field" color="level" />
+          </Picture>
           <Panel kind="hud" size={[188, 40]} y={-28}>
             <Text look="field" color="name" x={-84} anchor={[0, 0.5]} maxWidth={82} slot={$.nameLab} />
             <Picture frame="func-power" size={[22, 22]} x={16} />

@@ -6,14 +6,11 @@ import type { Label } from '../../../../engine/components/Label';
 import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { Throttle } from '../../../../framework/utils/Decorators';
-import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BaseView } from '../../../component/base/BaseView';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { blow, MIDDLE } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagItemType } from '../../commonComp/bagItem';
 import { BaoshiMgr } from '../model/BaoshiMgr';
@@ -23,7 +20,6 @@ import type { BaoshiComposeSelItem } from './cell/BaoshiComposeSelItem';
 
 const { enBag_Diamond } = gameProto.enum_def.BagType;
 const DOUBLE_CLICK_MS = 100;
-const MADE_SECONDS = 1.2;
 const manager = BaoshiMgr.instance;
 
 /** Some gems or chessboards of one quality become one of the next. */
@@ -40,8 +36,6 @@ export class BaoshiComposeView extends BaseView {
   titleLab!: Label;
   btnCompose!: UIButton;
   btnOneKey!: UIButton;
-  /** Quality of what is being made, until the server has done it. */
-  private making = 0;
   override showMask = true;
 
   override addUIBindEvents(): void {
@@ -50,7 +44,6 @@ export class BaoshiComposeView extends BaseView {
       App.ViewManager.show(ViewId.BAOSHI_AUTO_COMPOSE_VIEW, { bagType: this.bagCom.getCurType() });
     }, this);
     this.listen(GameEvent.BAOSHI_SELECT_CHANGE, this.updateContent);
-    this.listen(GameEvent.ITEM_CHANGE, this.onMade);
   }
   protected override start(): void {
     this.bagCom.setCurType(enBag_Diamond);
@@ -73,26 +66,11 @@ export class BaoshiComposeView extends BaseView {
     this.headNode.active = picked.length > 0;
     this.emptyNode.active = !picked.length;
     this.titleLab.string = `请选择用来合成的${isGem ? '宝石' : '棋盘'}`;
-    if (picked[0]) this.showHead(picked[0].getQuality());
+    if (picked[0]) {
+      const frame = `icon_bs_suiji_${StringUtils.getIdStr(picked[0].getQuality())}`;
+      this.iconSprite.setSpriteFrame(`${Bundles.BAOSHI_UI}baoshi`, frame);
+    }
     (isGem ? this.gemSlots : this.chessSlots).forEach((slot, i) => slot.setData(picked[i]));
-  }
-
-  private showHead(quality: number): void {
-    const frame = `icon_bs_suiji_${StringUtils.getIdStr(quality)}`;
-    this.iconSprite.setSpriteFrame(`${Bundles.BAOSHI_UI}baoshi`, frame);
-  }
-
-  /** The new one stands there for a moment, unless the player already picks the next. */
-  private onMade(): void {
-    const { making } = this;
-    this.making = 0;
-    if (!making || manager.selected(this.bagCom.getCurType()).length) return;
-    this.showHead(making);
-    this.headNode.active = true;
-    this.emptyNode.active = false;
-    blow(this.iconSprite.node, MIDDLE, ColorUtils.getColorByQuality(making));
-    App.SoundManager.playEffect(SoundId.JZBUILD, SoundType.COMMON);
-    this.scheduleOnce(this.updateContent, MADE_SECONDS);
   }
 
   @Throttle(DOUBLE_CLICK_MS)
@@ -100,9 +78,6 @@ export class BaoshiComposeView extends BaseView {
     const bag = this.bagCom.getCurType();
     const picked = manager.selected(bag);
     if (picked.length < BaoshiMgr.composeCount(bag)) App.showTip('合成数量不足');
-    else {
-      this.making = picked[0]!.getQuality() + 1;
-      sendCompose(bag, [...picked]);
-    }
+    else sendCompose(bag, [...picked]);
   }
 }

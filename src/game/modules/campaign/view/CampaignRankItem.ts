@@ -9,6 +9,7 @@ import type { HeadItem } from '../../commonComp/HeadItem';
 import { holderOf, leastScore, type Ranking, rankingOf } from '../model/ranks';
 import type { CampaignUserVo } from '../model/records';
 
+const ROWS = `${Bundles.ARENA}arena`;
 const [RANK_SIZE, UNRANKED_SIZE] = [24, 18];
 
 /** A place of a ranking. */
@@ -32,28 +33,30 @@ export class CampaignRankItem extends ItemBase<RankPlace> {
     super.UpdateItem(place, index);
     const { kind, user } = place;
     const holder = holderOf(kind, user);
-    const least = leastScore(kind, user.rank);
     this.head.setInfo(holder, false);
-    this.show('list_jjc_phb_001', user.rank, holder?.name ?? '', user.score);
-    this.holder.active = !!holder;
-    this.vacancy.active = !holder;
-    this.conditionLab.string = least > 0 ? `上榜条件:${StringUtils.formatCurrencyKM(least, 2)}` : '';
+    this.bg.setSpriteFrame(ROWS, 'list_jjc_phb_001');
+    this.show(kind, user.rank, user.score, holder?.name);
   }
 
   setMyInfo(kind: Ranking): void {
     const [ranking, hero] = [rankingOf(kind), App.acModel];
     this.node.active = !!ranking && !!hero;
     if (!ranking || !hero) return;
+    const { myRank, myScore } = ranking;
     this.head.setInfoByModel(hero, false);
-    this.vacancy.active = false;
-    this.show('list_jjc_phb_002', ranking.myRank, hero.pureName, ranking.myScore);
+    this.bg.setSpriteFrame(ROWS, 'list_jjc_phb_002');
+    this.show(kind, myRank, myScore, myScore < leastScore(kind, myRank) ? undefined : hero.pureName);
   }
 
-  private show(background: string, rank: number, name: string, score: number): void {
-    this.bg.setSpriteFrame(`${Bundles.ARENA}arena`, background);
+  /** Without a name nobody has the place. */
+  private show(kind: Ranking, rank: number, score: number, name: string | undefined): void {
+    const least = leastScore(kind, rank);
     this.rankLab.string = rank > 0 ? `${rank}` : '未上榜';
     this.rankLab.size = rank > 0 ? RANK_SIZE : UNRANKED_SIZE;
-    this.nameLab.string = name;
+    this.holder.active = name !== undefined;
+    this.vacancy.active = name === undefined;
+    this.nameLab.string = name ?? '';
     this.scoreLab.string = StringUtils.formatCurrencyKM(score, 2);
+    this.conditionLab.string = least > 0 ? `上榜条件:${StringUtils.formatCurrencyKM(least, 2)}` : '';
   }
 }

@@ -7,6 +7,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -27,6 +28,7 @@ import {
 } from '../model/levels';
 import type { EmblemAwardNode } from './EmblemAwardNode';
 import type { EmblemStep } from './EmblemItem';
+import { EmblemStar } from './EmblemStar';
 
 /** All emblems on one ladder, and what is to be done for the chosen one. */
 export class EmblemBoard extends BComponent {
@@ -40,9 +42,8 @@ export class EmblemBoard extends BComponent {
   barArea!: Node;
   bar!: ProgressBar;
   countLab!: RichTextEx;
-  /** A place for each; those that are lit lie upon them. */
-  stars: Node[] = [];
-  litStars: Node[] = [];
+  star!: Prefab;
+  stars!: Node;
   prize!: EmblemAwardNode;
   /** In place of the bar, until the emblem's day has come. */
   closed!: Node;
@@ -101,11 +102,15 @@ export class EmblemBoard extends BComponent {
     const done = EmblemMgr.instance().isUnlock(this.level) ? finishedTasks(this.level) : 0;
     this.bar.value = all ? done / all : 0;
     this.countLab.string = markup`<color=#eed757>${done}</color>/${all}`;
-    const { width } = this.bar.node;
-    this.stars.forEach((star, i) => {
-      star.active = i + 1 < all;
-      star.x = ((i + 1) / all - 0.5) * width;
-      this.litStars[i]!.active = i < done;
+    this.showStars(all, done);
+  }
+  private showStars(all: number, done: number): void {
+    const { stars, star, bar } = this;
+    while (stars.children.length < all - 1) stars.addChild(instantiate(star));
+    stars.children.forEach((node, i) => {
+      node.active = i + 1 < all;
+      node.x = ((i + 1) / all - 0.5) * bar.node.width;
+      node.getComponent(EmblemStar)!.setStar(i < done);
     });
   }
 

@@ -5,7 +5,6 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
 import { showPicture } from '../../commonComp/showItem';
 import type { GuildBargainVo } from '../model/GuildData';
 
@@ -30,6 +29,6 @@ export class BargainDetailItem extends ItemBase<GuildBargainVo> {
     const price = CFG_GuildBase.getOrign()?.gift_init_consume;
     const item = price && GlobalFunc.parseItem(price.id, price.type, 1);
     if (item) showPicture(this.icon, item);
-    this.moneyLab.string = StringUtils.formatCurrencyKM(cut.money, 2);
+    this.moneyLab.string = `${cut.money}`;
   }
 }

@@ -19,11 +19,9 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { request, requestChange } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showPicture } from '../../commonComp/showItem';
-import { showReward } from '../../commonComp/showReward';
 import { ask } from '../../msgBox/model/ask';
 import type { GuildBargainVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';
@@ -42,7 +40,7 @@ export class GuildBargainView extends GuildWindow {
   headLab!: RichTextEx;
   totalLab!: Label;
   seller!: Node;
-  gift!: Node;
+  gift!: ResSprite;
   speech!: Node;
   speechLab!: Label;
   icons: ResSprite[] = [];
@@ -72,7 +70,6 @@ export class GuildBargainView extends GuildWindow {
     this.redrawOn([GameEvent.GUILD_GIFT_BARGAIN_CHANGE, GameEvent.CROSS_DAY], this.updateInfo);
     this.listenOwn([Prop.guildBargainBuy, Prop.guildBargainDo], this.updateInfo);
     this.time.setText(markup`<color=#30e57c>$1$</color>后刷新`);
-    this.things.SetCallbacks({ onItemUpdate: showReward });
     this.actBtn.setOnClick(this.onClickBargain, this);
     this.callBtn.setOnClick(() => Guild11.sendGuildBargain(Act.Call), this);
     this.bindRedPoint(Dot.GUILD_BARGAIN, this.actBtn.node);
@@ -101,12 +98,12 @@ export class GuildBargainView extends GuildWindow {
     this.headLab.string = markup`当前<color=#30E57C>${cuts.length}/${places}</color>人累计砍价`;
     const item = GlobalFunc.parseItem(full.id, full.type, full.count);
     if (item) for (const icon of this.icons) showPicture(icon, item);
-    this.totalLab.string = StringUtils.formatCurrencyKM(guild.getTotalBargainMoney(), 2);
-    this.fullLab.string = StringUtils.formatCurrencyKM(full.count, 2);
+    this.totalLab.string = `${guild.getTotalBargainMoney()}`;
+    this.fullLab.string = `${full.count}`;
     this.stroke.width = 48 + this.fullLab.node.width;
-    this.priceLab.string = StringUtils.formatCurrencyKM(price, 2);
+    this.priceLab.string = `${price}`;
     if (this.price && price < this.price) {
-      blow(this.gift, MIDDLE);
+      blow(this.gift.node, MIDDLE);
       land(this.priceLab.node);
     }
     this.price = price;
@@ -116,6 +113,7 @@ export class GuildBargainView extends GuildWindow {
     if (!isBought) this.act = canBuy ? Act.Buy : Act.Cut;
     this.actBtn.node.active = this.speech.active = !isBought;
     this.bought.active = isBought;
+    this.gift.setSpriteFrame(`${Bundles.BIG_PNG}bg_ghkj_${!isBought && canBuy ? '006' : '005'}`);
     this.actLab.string = canBuy ? '购买' : '砍价';
     this.speechLab.string = canBuy ? '不能再少了！' : '欢迎来砍价！';
     this.cuts.ShowData(cuts);

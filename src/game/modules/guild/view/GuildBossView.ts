@@ -53,6 +53,8 @@ export class GuildBossView extends GuildWindow {
   fightBtn!: UIButton;
   fightFace!: Sprite;
   dot!: Node;
+  /** Light runs over the button while there is something to fight for. */
+  saoguangNode!: Node;
   chests!: Milestones;
   private shownBoss = 0;
   private total = 0;
@@ -96,7 +98,7 @@ export class GuildBossView extends GuildWindow {
     this.time.startMs(App.TimeManager.tomorrowZeroSecondMS + 1000 * rules.resetTime - App.TimeManager.getCurServerMS());
     this.showChests();
     const canFight = guild.getGuildBossFightRed();
-    this.dot.active = canFight;
+    this.dot.active = this.saoguangNode.active = canFight;
     showButtonKind(this.fightFace, canFight ? 'gold' : 'plain');
   }
 

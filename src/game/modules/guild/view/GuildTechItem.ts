@@ -92,7 +92,6 @@ export class GuildSmallTechItem extends BComponent {
     const left = Math.floor(this.end - App.TimeManager.serverTime);
     const isRunning = left >= 0 && this.length > 0;
     if (this.study.active !== isRunning) this.study.active = this.lit.active = isRunning;
-    this.percentLab.node.active = !isRunning;
     if (isRunning) this.bar.value = (this.length - left) / this.length;
     else this.end = 0;
   }

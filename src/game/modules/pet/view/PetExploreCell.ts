@@ -97,11 +97,11 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     if (!isOpen) this.lockLab.string = ConditionStd.getName(row.cond);
     this.idle.active = isOpen && !trip;
     this.home.active = this.ready.active = isBack;
-    CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
     const place = ((trip?.type ?? index + 1) - 1) % this.lands.length;
     this.lands.forEach((land, i) => {
       land.active = i === place;
     });
+    CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
     this.showWay(isAway ? EXPEDITION_LANDS[place]! : null);
 
     this.kind.active = !!trip;

@@ -38,7 +38,8 @@ export class PetFightView extends BasePage<readonly number[] | undefined> {
   }
 
   updateList(): void {
-    this.list.ShowData(pets.getAllPets());
+    this.list.UpdateData(pets.getAllPets());
+    this.list.ScrollToTop(0);
   }
 
   OnItemClick(petData: PetRecord, index: number): void {

@@ -60,7 +60,10 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   protected override onLoad(): void {
     this.listenOwn([Prop.TotalSummonPetTimes, Prop.WishPetID], this.updataLabState);
     this.helpBtn.setOnClick(this.explain, this);
-    this.bookBtn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTION_LOTTERY_BOOK_VIEW, { type: PETS }), this);
+    this.bookBtn.setOnClick(
+      () => App.ViewManager.showDialog(ViewId.COLLECTION_LOTTERY_BOOK_VIEW, { type: PETS }),
+      this,
+    );
     this.wishBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_WISH_SET_VIEW, { petId: 0 }), this);
     this.wishHeadBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_WISH_SET_VIEW, { petId: this.wished }), this);
     this.bindRedPoint(Dot.PET_SUMMON, this.wishBtn.node);

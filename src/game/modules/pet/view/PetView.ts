@@ -1,6 +1,6 @@
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
+import { CFG_PetGlobalEx, CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -41,7 +41,7 @@ const TABS = [
 ];
 const EXPEDITIONS = 3;
 const MAPS = [Prop.AdvancedTreaMap, Prop.IntermeTreaMap, Prop.PrimaryTreaMap];
-const PURSE = [Prop.AdventureCoin, Prop.Doamin];
+const DIAMONDS = { type: Prop.Doamin, id: 0 };
 /** What the player has, and no price. */
 const OWNED = { isColor: false, format: 3 } as const;
 
@@ -93,11 +93,13 @@ export class PetView extends BaseView<Opening> {
     page.getComponent(PetExploreView)?.refreshList();
   }
 
-  /** Food, and what new pets cost; or maps. */
+  /** What new pets cost, and food; or maps. */
   private showPurse(index: number): void {
     if (index === EXPEDITIONS) return showMoney(this.money, MAPS);
-    showMoney(this.money, PURSE);
+    const [coin] = CFG_PetGlobalEx.getOrign()?.cost_item2 ?? [];
     const [food] = CFG_PetQualityEx.getList()[0]?.lv_consume ?? [];
-    if (food) this.money[2]!.initByVo(GlobalFunc.parseItem(food.id, food.type, 0), OWNED);
+    [coin, DIAMONDS, food].forEach((one, i) => {
+      if (one) this.money[i]!.initByVo(GlobalFunc.parseItem(one.id, one.type, 0), OWNED);
+    });
   }
 }

@@ -11,6 +11,13 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { largePicture } from '../../bag/model/itemPictures';
 import { itemsOf } from '../model/awards';
 
+/** What is special about a reward. */
+export function showBadge(background: ResSprite, label: Label, { desc = '', img = 0 }: BadgeReward): void {
+  background.node.active = !!desc;
+  label.string = desc;
+  if (desc) background.setSpriteFrame(`${Bundles.FIRST_CHARGE}firstCharge`, `icon_sc_dg_${StringUtils.getIdStr(img)}`);
+}
+
 /** A reward large in its light, with its name, and a badge for what is special about it. */
 export class FirstChargeCell extends ItemBase<BadgeReward> {
   light!: Node;
@@ -25,16 +32,12 @@ export class FirstChargeCell extends ItemBase<BadgeReward> {
     const [item] = itemsOf([reward]);
     this.node.active = !!item;
     if (!item) return;
-    const { desc = '', img = 0 } = reward;
     const grade = item.getQuality();
     this.light.color = ColorUtils.getColorByQuality(grade);
     this.picture.setSpriteFrame(largePicture(item));
     this.nameLab.setName2(item.getName(), grade);
     this.countLab.string = item.count > 1 ? `x${item.count}` : '';
-    this.tipsbg.node.active = !!desc;
-    this.tipsLab.string = desc;
-    if (desc)
-      this.tipsbg.setSpriteFrame(`${Bundles.FIRST_CHARGE}firstCharge`, `icon_sc_dg_${StringUtils.getIdStr(img)}`);
+    showBadge(this.tipsbg, this.tipsLab, reward);
   }
 
   showTips(): void {

@@ -28,10 +28,8 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
-import type { bagItem } from '../../commonComp/bagItem';
-import { fillCells } from '../../commonComp/fillCells';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { itemsOf, sumOf } from '../model/awards';
+import { sumOf } from '../model/awards';
 import { now } from '../model/buying';
 import {
   firstChargeDays,
@@ -45,6 +43,7 @@ import {
 import { OfferKind } from '../model/offers';
 import { pay } from '../model/pay';
 import type { FirstChargeCell } from './FirstChargeCell';
+import type { FirstChargeItem } from './FirstChargeItem';
 
 /** The gift to begin with, from 0. */
 type Opening = readonly number[] | undefined;
@@ -73,7 +72,7 @@ export class FirstChargeView extends BaseView<Opening> {
   redNodes: Node[] = [];
   ticks: Node[] = [];
   /** What else the chosen day brings. */
-  others!: CellRow<bagItem>;
+  others!: CellRow<FirstChargeItem>;
   rmbBtn!: UIButton;
   btnFace!: Sprite;
   countdown!: Node;
@@ -168,7 +167,7 @@ export class FirstChargeView extends BaseView<Opening> {
     });
     const isTaken = firstChargeIsGet(tier, dayPage);
     const isBought = hasBuyFirstCharge(tier.id);
-    fillCells(this.others, itemsOf(this.day?.awards.slice(1) ?? []), isTaken);
+    this.others.fill(this.day?.awards.slice(1) ?? [], (cell, reward) => cell.show(reward, isTaken));
     this.showAction(isBought, isTaken);
   }
 

@@ -10,7 +10,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -37,6 +36,16 @@ const PICTURES: Readonly<Record<number, string>> = {
   6: 'spirit_orb',
 };
 const SUFFIX = '投资';
+const ART = 'ui/Activity/';
+/** The pictures of a plan's name and of its promise, by plan. */
+const TITLES = [
+  ['001', '004'],
+  ['002', '005'],
+  ['003', '006'],
+  ['007', '008'],
+  ['009', '010'],
+  ['011', '012'],
+] as const;
 const PLACE = /\{0\}/;
 
 /** Plans that pay back as something of the player's grows. */
@@ -45,7 +54,8 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
   heroCom!: HeroCom;
   monsterCom!: MonsterCom;
   picture!: ResSprite;
-  titleLab!: Label;
+  back!: ResSprite;
+  titles: ResSprite[] = [];
   progressLab!: RichTextEx;
   list!: VirtualViewList<CFG_GrowUpFundAwards>;
   buyBtn!: UIButton;
@@ -82,7 +92,10 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
     this.plan = plan;
     const steps = planSteps(plan);
     this.tabs[CFG_GrowUpFund.getList().indexOf(plan)]!.checked = true;
-    this.titleLab.string = nameOf(plan);
+    this.back.setSpriteFrame(`${ART}bg_tzjh_bg_00${plan.id}`);
+    TITLES[plan.id - 1]?.forEach((number, i) =>
+      this.titles[i]!.setSpriteFrame(`${ART}InvestPlan`, `txt_tzjh_${number}`),
+    );
     this.showFigure(plan);
     this.list.ShowData(steps);
     this.list.ScrollToIndex(Math.max(0, steps.findLastIndex(isStepDone)), 0);
