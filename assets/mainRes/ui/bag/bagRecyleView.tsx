@@ -34,8 +34,9 @@ const automatic = (
     <Button name="tqBtn" label="自动回收" size={[SIDE, 50]} slot={$.tqBtn}>
       <Picture frame="mark-lock" size={[18, 24]} x={SIDE / 2 - 30} nodeSlot={$.wjsNode} />
     </Button>
-    <Picture name="hint" frame="speech" size={[140, 46]} x={-SIDE / 2 - 50} active={false} nodeSlot={$.tweenNode}>
-      <Text text="解放双手" look="small" color="paper" y={4} />
+    <Picture name="hint" frame="speech" size={[140, 68]} x={-SIDE / 2 - 50} active={false} nodeSlot={$.tweenNode}>
+      <Text text="自动回收" look="small" color="paper" y={16} />
+      <Text text="解放双手" look="small" color="paper" y={-8} />
     </Picture>
   </node>
 );

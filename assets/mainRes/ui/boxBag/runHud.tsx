@@ -77,7 +77,8 @@ export const aroundRun = (run: RunSlots, bag: string): Children => [
     <Button label="退出" size={[112, 46]} slot={run.quitBtn} />
   </node>,
   <node name="bag" size={[60, 80]}>
-    <Widget margins={{ right: 100, top: 196 }} />
+    {/* Left of the buttons by the menu, which stay in runs. */}
+    <Widget margins={{ right: 262, top: 196 }} />
     <RoundButton icon="func-bag" label={bag} slot={run.bagBtn} />
   </node>,
   <NextStep label="撤离副本" icon="func-place" slot={run.leaveBtn} />,

@@ -40,6 +40,9 @@ const BossBar = (place: Place) => (
         <ResSprite slot={bar.barPicture} />
       </node>
     </node>
+    <Picture frame="badge-level" size={[40, 40]} x={-284}>
+      <Text look="fieldSmall" color="level" maxWidth={34} slot={bar.lblLevel} />
+    </Picture>
     <Text look="field" color="name" slot={bar.labPro} />
     <node name="buffs" x={-254} y={-42} size={[0, 34]} anchor={LEFT}>
       <UnitBuffIconList slot={bar.buffIconList} />

@@ -3,6 +3,7 @@ import { FuncId } from '#src/config/newCfg/core/FuncId';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { ScrollView } from '#src/engine/components/ScrollView';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -27,7 +28,6 @@ import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { UIBoard } from '#src/platform/UIBoard';
 
-import { TaskBanner } from '../task/banners';
 import taskCom from '../task/taskCom';
 import activityBtn from './activityBtn';
 import activityCom from './activityCom';
@@ -38,6 +38,7 @@ import transferCom from './transferCom';
 const $ = slots(MainUIControler);
 const status = slots(PlayerStatus);
 const icons = slots(UnitBuffIconList);
+const scroll = slots(ScrollView);
 const stick = slots(JoystickController);
 const knob = slots(Joystick);
 const row = slots(ActivityLayCom3);
@@ -50,10 +51,28 @@ const attach = slots(AttachComp);
 const invasion = slots(ElementPop);
 const mark = slots(NavigationMark);
 
-const Buffs = ({ slot }: { readonly slot: SlotsOf<UnitBuffIconList> }) => (
-  <node size={[0, 34]} anchor={[0, 0.5]} slot={icons.buffLayout}>
-    <UnitBuffIconList slot={slot} />
-    <Layout kind="row" gapX={4} resize="container" />
+/** Three icons a row. It grows downwards with them, up to four rows, and scrolls from there on. */
+const BUFFS = [98, 40] as const;
+const UPPER_LEFT = [0, 1] as const;
+const Buffs = ({
+  name,
+  list,
+  view,
+}: {
+  readonly name: string;
+  readonly list: SlotsOf<UnitBuffIconList>;
+  readonly view: typeof status.buffSv;
+}) => (
+  <node name={name} size={BUFFS} anchor={UPPER_LEFT} active={false}>
+    <UnitBuffIconList slot={list} />
+    <ScrollView slot={[view, icons.scrollView]} />
+    <node name="view" size={BUFFS} anchor={UPPER_LEFT}>
+      <Widget margins={FILL} />
+      <Mask />
+      <node name="content" size={BUFFS} anchor={UPPER_LEFT} slot={[icons.buffLayout, scroll.content]}>
+        <Layout kind="grid" gapX={4} gapY={6} resize="container" />
+      </node>
+    </node>
   </node>
 );
 
@@ -65,7 +84,7 @@ const hero = (
       <TouchBlock />
     </Picture>
     <node size={[86, 86]} x={-117} y={20}>
-      <UIButton slot={status.headBtn} />
+      <TouchBlock />
       <Mask kind="ellipse" />
       <PathPicture size={[92, 92]} slot={status.heroHead} />
     </node>
@@ -77,12 +96,13 @@ const hero = (
     </node>
     <Text text="攻击" look="fieldSmall" color="note" x={-60} y={18} anchor={[0, 0.5]} />
     <Text look="field" color="heading" x={-18} y={18} anchor={[0, 0.5]} slot={status.userPower} />
-    <node size={[300, 34]} x={-62} y={-24} anchor={[0, 0.5]}>
-      <Layout kind="row" gapX={8} />
-      <Buffs slot={status.unitBuffIconList} />
-      <Buffs slot={status.unitDeBuffIconList} />
-    </node>
     <AttackMode x={104} y={16} slot={status.tabPKCom} />
+    {/* Between what stands at the left edge, also in runs, and the bars of bosses. */}
+    <node name="buffs" size={[BUFFS[0], 0]} x={165} y={-45} anchor={UPPER_LEFT}>
+      <Layout kind="column" gapY={8} />
+      <Buffs name="buffSv" list={status.unitBuffIconList} view={status.buffSv} />
+      <Buffs name="deBuffSv" list={status.unitDeBuffIconList} view={status.deBuffSv} />
+    </node>
   </node>
 );
 
@@ -308,8 +328,6 @@ export default prefab(
         <Widget margins={{ centerX: -150, top: 30 }} />
         <Tickers />
       </node>
-      <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
-      <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     </node>
     <node name="otherRoot" size={[1366, 768]} slot={$.otherRoot}>
       <Widget margins={FILL} />

@@ -14,6 +14,7 @@ import auctionPopup from '../equipment/auctionPopup';
 import quickWear from '../equipment/quickWear';
 import guideCom from '../guide/GuideCom';
 import spacetimeTipsCom from '../spacetimeRift/spacetimeTipsCom';
+import { TaskBanner } from '../task/banners';
 import specialTip from '../tips/SpecialTipItem';
 import { artifactNotice, attributeNotice, itemNotice } from './changeNotices';
 import openServerBossComp from './openServerBossComp';
@@ -26,7 +27,8 @@ const level = slots(LevelUp);
 /** They grow upwards from here. Those of things come before what offers them: it forgets what was just taken off. */
 const notices = [
   <node name="itemChange">
-    <Widget margins={{ centerX: -300, bottom: 424 }} />
+    {/* Below the hero's buffs. */}
+    <Widget margins={{ centerX: -300, bottom: 300 }} />
     <ItemChangeCom cellPrefab={itemNotice} />
   </node>,
   <node name="propChange">
@@ -61,6 +63,8 @@ export default prefab(
     </node>
     {notices}
     {levelUp}
+    <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
+    <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     <node name="specialTips">
       <Widget margins={{ centerX: 0, bottom: 540 }} />
       <SpecialTipCom cellPrefab={specialTip} />
@@ -71,13 +75,9 @@ export default prefab(
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
-      {/* Between the menu's button and the skills, beside the open menu, or beside each other on the title bar of a window. */}
-      <OfferPlace
-        overWorld={{ right: 12, top: 286 }}
-        overDialogs={{ left: 228, top: 2 }}
-        overWindows={{ left: 328, top: 2 }}
-      />
-      <Layout kind="grid" gapY={2} resize="container" />
+      {/* Between the menu's button and the skills, or in the corner where windows have the least to say. */}
+      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 12, bottom: 12 }} />
+      <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}
     </node>

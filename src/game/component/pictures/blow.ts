@@ -34,7 +34,7 @@ export const SMALL: Weight = {
   sparks: 7,
   reach: 0.85,
 };
-/** One of many: held buttons, things that fall into the bag. It hardly whitens, or the screen would flicker. */
+/** One of many, such as the steps of a held button. It hardly whitens, or the screen would flicker. */
 export const BEAT: Weight = { ...SMALL, jump: 1.09, glow: 1.6, sparks: 5, white: 50 };
 /** A tenth step, a star, an arrival. */
 export const MIDDLE: Weight = {

@@ -13,7 +13,6 @@ import { neighbours } from '../../../neighbours';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../component/numbers/CustomTimeLab';
-import { BEAT, blow } from '../../component/pictures/blow';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { Bundles } from '../../utils/Bundles';
@@ -26,8 +25,6 @@ interface ActivityRow {
   readonly funcId: FuncId;
 }
 
-/** Loot comes in showers. */
-const BEAT_PAUSE = 250;
 /** The first purchase has a picture for each of its steps, from this number. */
 const FIRST_PURCHASE = 19;
 const CHANGES = [
@@ -70,7 +67,6 @@ export class ActivityBtn extends BComponent {
   cfgId = 0;
   /** Its place among the others. */
   sort = 0;
-  private struckAt = 0;
 
   /** What some functions show besides their own icon. */
   private readonly looks: Readonly<Partial<Record<FuncId, () => void>>> = {
@@ -94,8 +90,6 @@ export class ActivityBtn extends BComponent {
   protected override onLoad(): void {
     for (const event of CHANGES) this.listen(event, () => this.setIcon());
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => PROPERTIES.includes(id) && this.setIcon());
-    this.listen(GameEvent.ITEM_ADD, () => this.take());
-    this.listen(GameEvent.ITEM_UPDATE, (_item, _count, change) => change > 0 && this.take());
     this.timeLab?.node.on('complete', this.hideTime, this);
   }
 
@@ -142,14 +136,6 @@ export class ActivityBtn extends BComponent {
     const isHidden = ConditionStd.isHide(this.funcId);
     if (isHidden) this.node.destroy();
     return isHidden;
-  }
-
-  /** Something has come into the bag. */
-  private take(): void {
-    const now = Date.now();
-    if (this.funcId !== FuncId.Bag || now - this.struckAt < BEAT_PAUSE) return;
-    this.struckAt = now;
-    blow(this.iconSpr.node, BEAT);
   }
 
   // Marks

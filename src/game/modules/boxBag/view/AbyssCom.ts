@@ -12,6 +12,7 @@ import { CameraController } from '../../../camera/CameraController';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import { land } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { Unit } from '../../../unit/base/Unit';
@@ -30,8 +31,6 @@ const { enStaticObject } = gameProto.enum_def.EntityType;
 const NODES: readonly UINodeConfig[] = [
   { nodePath: 'taskCom', active: false },
   { nodePath: 'activityCom', active: false },
-  // The bags of the run stand in their place.
-  { nodePath: 'layerCom', active: false },
 ];
 /** Seconds between two looks at who is chosen. */
 const LOOK = 0.5;
@@ -108,7 +107,7 @@ export class AbyssCom extends BaseCom {
     const waves = row.monster_num.length;
     this.waves.show(curRound, waves);
     this.waveLab.string = curRound ? `第 ${curRound}/${waves} 波` : '';
-    this.stateLab.string = this.stateOf(row);
+    this.showState(this.stateOf(row));
     this.showTime();
     // Whoever may leave can still look at the chest.
     if (isOver) this.leaveBtn.node.active = true;
@@ -119,6 +118,11 @@ export class AbyssCom extends BaseCom {
     if (isFighting && this.wasAuto && !auto.isAutoAttacking && App.acModel!.hp > 0) auto.startAutoAttack();
   }
 
+  private showState(state: string): void {
+    if (state === this.stateLab.string) return;
+    this.stateLab.string = state;
+    land(this.stateLab.node);
+  }
   private stateOf(row: CFG_AbyssLevelEx): string {
     if (run.isOver) return '前往撤离';
     if (run.isRoundFinish) return '开启宝箱';

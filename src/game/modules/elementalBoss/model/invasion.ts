@@ -17,9 +17,10 @@ export function nextRefresh(): string {
 
 /** The countdown is written for planets that stay three days. */
 const THEME_DAYS = 3;
-/** Milliseconds until the next planet falls, by the day of the oldest of the servers. */
+/** Milliseconds until the next planet falls, by the day of the oldest of the servers; 0 where they stay for good. */
 export function timeOfTheme(oldest: number): number {
-  const { open_day = 0, theme_rotate_days = THEME_DAYS } = CFG_ElementBossBase.getOrign() ?? {};
-  const days = THEME_DAYS - ((oldest - open_day) % (theme_rotate_days || THEME_DAYS));
+  const { open_day = 0, theme_rotate_days = 0 } = CFG_ElementBossBase.getOrign() ?? {};
+  if (!theme_rotate_days) return 0;
+  const days = THEME_DAYS - ((oldest - open_day) % theme_rotate_days);
   return App.TimeManager.getDayZeroSecond(App.TimeManager.getOpenDay() + days);
 }

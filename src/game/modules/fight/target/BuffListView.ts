@@ -3,9 +3,10 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import { fromWorld } from '../../../../engine/node/space';
+import { windowSize } from '../../../../engine/node/windowSize';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -24,6 +25,11 @@ const GAP = 5;
 /** Below the last row. */
 const SPARE = 80;
 const FRAME = 40;
+/** Between the middle of the icon and the panel, and what stays free above it besides the margin. */
+const DISTANCE = 40;
+/** The pointer's middle lies so far outside the panel, and so far from its corners. */
+const POINTER_OUT = 7.5;
+const POINTER_IN = 24;
 /** Seconds until the list moves to the buff that was tapped. */
 const PAUSE = 0.1;
 
@@ -52,6 +58,8 @@ export class BuffListCell extends ItemBase<Buff> {
 export class BuffListView extends BaseView<Opening> {
   list!: VirtualViewList<Buff>;
   baseNode!: Node;
+  /** Points down to the icon, or up to it. */
+  arrowNode!: Node;
 
   /** So that the bar of a boss finds the list that belongs to it. */
   override getViewParams(): string {
@@ -63,9 +71,8 @@ export class BuffListView extends BaseView<Opening> {
     const { buffs } = this;
     if (buffs?.length) this.fit(buffs.length);
     this.refresh();
-    const { position, margin, showGid } = this.viewData;
-    this.getComponent(BaseTip)!.initPosUD(this.baseNode, margin, position);
-    const place = buffs?.findIndex(({ gid }) => gid === showGid) ?? -1;
+    this.initPos();
+    const place = buffs?.findIndex(({ gid }) => gid === this.viewData.showGid) ?? -1;
     if (place >= 0) this.scheduleOnce(() => this.list.ScrollToIndex(place), PAUSE);
   }
 
@@ -80,6 +87,23 @@ export class BuffListView extends BaseView<Opening> {
     const height = Math.min(SEEN_ROWS, count) * ROW + (count - 1) * GAP + SPARE;
     for (const part of [this.list.node, this.list.view]) part.height = height;
     this.baseNode.height = height + FRAME;
+  }
+  /** It begins where the icon is, below one in the upper half of the window and above one in the lower half. */
+  private initPos(): void {
+    const { baseNode, arrowNode, viewData } = this;
+    const { position, margin } = viewData;
+    const { width, height } = baseNode;
+    const icon = fromWorld(this.node, position);
+    const isUpper = icon.y > 0;
+    const right = windowSize.width / 2 - margin;
+    const top = windowSize.height / 2 - margin;
+    const x = Math.min(Math.max(icon.x, -right), right - width) + width / 2;
+    const bottom = isUpper ? icon.y - DISTANCE - height : icon.y + DISTANCE;
+    baseNode.setPosition(x, Math.min(Math.max(bottom, -top), top - DISTANCE - height) + height / 2);
+    const corner = width / 2 - POINTER_IN;
+    const edge = height / 2 + POINTER_OUT;
+    arrowNode.setPosition(Math.min(Math.max(icon.x - x, -corner), corner), isUpper ? edge : -edge);
+    arrowNode.angle = isUpper ? 180 : 0;
   }
   private refresh(): void {
     const { buffs } = this;

@@ -35,6 +35,7 @@ const picture = (number: number): string => `${Bundles.TARGETBAR}bar_zdjc_${Stri
 /** Fills with what the player does to the guild's boss, up to the next box. At its end stands the chest for them. */
 export class TargetBoxHpBar extends BComponent {
   lblName!: Label;
+  lblLevel!: Label;
   labPro!: Label;
   boxNum!: Label;
   boxBtn!: Node;
@@ -67,7 +68,9 @@ export class TargetBoxHpBar extends BComponent {
     const record = boss.data;
     const row = record instanceof VoMonster ? record.cfgMonster : null;
     if (!row) return Logger.error('找不到怪物配置', record.id);
-    this.lblName.string = `${(record as VoMonster).level}级 ${row.name}`;
+    const { level } = record as VoMonster;
+    this.lblName.string = `${level}级 ${row.name}`;
+    this.lblLevel.string = String(level);
     this.begin(segment);
     this.fill(segment.size > 0 ? segment.damage / segment.size : 1);
     this.showBuffs();

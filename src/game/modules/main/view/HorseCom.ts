@@ -26,6 +26,10 @@ const NONE = 0;
 const WAIT_MS = 1000;
 const ATLAS = `${Bundles.MAIN_UI}mainUI2`;
 const NO_MOUNT = 'icon_zjm_072';
+/** Captions of the button, by their numbers in the tables. */
+const WITHOUT_MOUNT = 165;
+const ON_FOOT = 166;
+const RIDING = 167;
 
 /** Mounts the hero after a moment of standing still, and lets him down again. Without a mount it leads to where he gets one. */
 export class HorseCom extends BComponent {
@@ -70,8 +74,8 @@ export class HorseCom extends BComponent {
     this.body.active = !!player && CFGFunction.isOpen(FuncId.Mount);
     if (!player) return;
     const { wearHorseId, isRide } = player.data;
-    const text = isRide ? 'ride_dismount' : 'ride_mount';
-    this.rideBtn.buttonTitle!.string = App.getLanCustom(wearHorseId ? text : 'ride_none');
+    const caption = isRide ? RIDING : ON_FOOT;
+    this.rideBtn.buttonTitle!.string = App.I18nManager.getLanCustomById(wearHorseId ? caption : WITHOUT_MOUNT);
     this.rideBtnBg.setSpriteFrame(ATLAS, isRide ? 'btn_zjm_051' : 'btn_zjm_055');
     this.rideBtnAnim.active = isRide;
     const picture = CFG_HorseConfig.getOrNull(wearHorseId)?.headMini;

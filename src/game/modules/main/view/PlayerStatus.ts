@@ -3,12 +3,11 @@ import { CFG_LevelInfo, CFG_Scene } from '../../../../config/autoCFG/ConfigInter
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_AutoRecycleSetCfg } from '../../../../config/newCfg/equipment/CFG_AutoRecycleSetCfg';
-import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { ScrollView } from '../../../../engine/components/ScrollView';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
-import type { UIButton } from '../../../component/buttons/UIButton';
 import type { BallBarCom } from '../../../component/pictures/BallBarCom';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { UserController } from '../../../control/UserController';
@@ -26,7 +25,6 @@ const EXP_SECONDS = 0.2;
 /** On the main screen: who the player is, how he fares, and whom he attacks. */
 export class PlayerStatus extends BComponent {
   heroHead!: ResSprite;
-  headBtn!: UIButton;
   userName!: Label;
   userLevel!: Label;
   userPower!: Label;
@@ -38,6 +36,8 @@ export class PlayerStatus extends BComponent {
   /** Buffs that help, and all others. */
   unitBuffIconList!: UnitBuffIconList;
   unitDeBuffIconList!: UnitBuffIconList;
+  buffSv!: ScrollView;
+  deBuffSv!: ScrollView;
   tabPKCom!: TabPKCom;
   private filling: Tween<ProgressBar> | null = null;
 
@@ -57,7 +57,6 @@ export class PlayerStatus extends BComponent {
   };
 
   protected override onLoad(): void {
-    this.headBtn.setOnClick(() => App.ViewManager.show(ViewId.PROPERTY_VIEW));
     this.listen(GameEvent.MY_ACMODEL_PROP, this.onChangeProp);
     this.listen(GameEvent.MainUI_Update, this.updateUI);
     this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.updateUI);
@@ -106,13 +105,12 @@ export class PlayerStatus extends BComponent {
     const { heroInfo } = UserController.getInstance();
     if (handle !== heroInfo.mainHeroHandle) return;
     const buffs = heroInfo.getMainHero()?.getBuffArray() ?? [];
-    const helps = (one: (typeof buffs)[number]): boolean => !!one.buffCfg?.isHealBuff;
-    this.unitBuffIconList.updateBuffList(buffs.filter(helps), true, handle);
-    this.unitDeBuffIconList.updateBuffList(
-      buffs.filter((one) => !helps(one)),
-      true,
-      handle,
-    );
+    const helpful = buffs.filter(({ buffCfg }) => buffCfg?.isHealBuff);
+    const harmful = buffs.filter(({ buffCfg }) => !buffCfg?.isHealBuff);
+    this.buffSv.node.active = helpful.length > 0;
+    this.deBuffSv.node.active = harmful.length > 0;
+    this.unitBuffIconList.updateBuffList(helpful, true, handle);
+    this.unitDeBuffIconList.updateBuffList(harmful, true, handle);
   }
 
   /** Each scene says whom one may attack there, and begins with the first mode. */

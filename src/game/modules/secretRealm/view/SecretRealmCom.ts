@@ -33,8 +33,6 @@ const NODES: readonly UINodeConfig[] = [
   { nodePath: 'taskCom', active: false },
   { nodePath: 'activityCom', active: false },
   { nodePath: 'darkBg', active: true },
-  // The bags of the run stand in their place.
-  { nodePath: 'layerCom', active: false },
 ];
 const SKILLS = ['skillCom'];
 /** Clicks that the tutorial of the realm has noted: it may be shown again. */

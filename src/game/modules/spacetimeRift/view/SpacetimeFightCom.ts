@@ -45,6 +45,8 @@ export class SpacetimeFightCom extends BaseCom {
   private spaceTime = 0;
   /** Its end is known, and the clock runs. */
   private isTimed = false;
+  /** Whether to leave: after the fight that is no question any more. */
+  private isAsking = false;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
     return NODES;
@@ -63,6 +65,7 @@ export class SpacetimeFightCom extends BaseCom {
   }
   override onLeaveScene(): void {
     super.onLeaveScene();
+    this.closeQuestion();
     AutoAttackController.instance.stopAutoAttack(false);
   }
 
@@ -95,6 +98,7 @@ export class SpacetimeFightCom extends BaseCom {
     if (!progress) return;
     this.showWave();
     this.startClock();
+    if (progress.step !== SpacetimeStep.Fight) this.closeQuestion();
     if (progress.step === SpacetimeStep.Over && !progress.win) App.ViewManager.show(ViewId.SPACETIME_FAIL_VIEW);
   }
 
@@ -119,6 +123,12 @@ export class SpacetimeFightCom extends BaseCom {
   }
 
   private async askToQuit(): Promise<void> {
-    if (await ask({ text: markup`确认退出时空裂缝副本？` })) Team20.sendSpaceTimeLeave();
+    this.isAsking = true;
+    const isSure = await ask({ text: markup`确认退出时空裂缝副本？` });
+    this.isAsking = false;
+    if (isSure) Team20.sendSpaceTimeLeave();
+  }
+  private closeQuestion(): void {
+    if (this.isAsking) App.ViewManager.closeByUri(ViewId.MsgBox);
   }
 }

@@ -1,11 +1,13 @@
 import { App } from '../../../../App';
 import { CFG_SparkExpEvent } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { replaceLang } from '../../../../config/struct/texts';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import type { View } from '../../../../manager/views/View';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -61,7 +63,23 @@ export class CampaignTaskCom extends ItemBase<CampaignTask> {
     const { event, mData } = this;
     if (!event || !mData) return;
     if (mData.taskData.state !== DONE) return CFGFunction.openView(event.funId);
-    if (!App.ViewManager.isOpened(ViewId.CAMPAIGN_VIEW)) App.ViewManager.show(ViewId.CAMPAIGN_VIEW, [mData.index]);
-    App.ViewManager.show(ViewId.CAMPAIGN_GRID_TIP_VIEW, [mData.taskData.grid]);
+    if (App.ViewManager.isOpened(ViewId.CAMPAIGN_VIEW)) showReward(mData);
+    else showMapFirst(mData);
   }
+}
+
+const showReward = ({ taskData }: CampaignTask): void =>
+  App.ViewManager.show(ViewId.CAMPAIGN_GRID_TIP_VIEW, [taskData.grid]);
+
+/** A full screen hides what was there before it, so the reward waits until the map has come. */
+function showMapFirst(task: CampaignTask): void {
+  const { EventManager, ViewManager } = App;
+  const onShow = ({ url }: View): void => {
+    if (url !== ViewId.CAMPAIGN_VIEW) return;
+    stop();
+    showReward(task);
+  };
+  const stop = (): void => EventManager.off(GameEvent.VIEW_SHOW, onShow);
+  EventManager.on(GameEvent.VIEW_SHOW, onShow);
+  ViewManager.show(ViewId.CAMPAIGN_VIEW, [task.index], { onGone: stop });
 }

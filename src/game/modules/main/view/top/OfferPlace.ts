@@ -7,13 +7,9 @@ import { BComponent } from '../../../../component/base/BComponent';
 /** They leave the place over the world free. */
 const ASIDE = [ViewId.TARGET_HP_BAR, ViewId.FUNCTION_OPEN_WINDOW_VIEW, ViewId.CHAT_VIEW];
 
-/** Of one offer. */
-const WIDTH = 300;
-
-/** Keeps what is offered clear of all buttons: of those around the world, of the menu and dialogs, and of whole windows. */
+/** Keeps what is offered clear of the buttons around the world, and of the title bars of windows and what results tell. */
 export class OfferPlace extends BComponent {
   overWorld: Margins = {};
-  overDialogs: Margins = {};
   overWindows: Margins = {};
 
   protected override onLoad(): void {
@@ -22,11 +18,7 @@ export class OfferPlace extends BComponent {
     this.place();
   }
   private place(): void {
-    const { ViewManager } = App;
-    const hasDialog = ViewManager.hasViewOpened(...ASIDE);
-    const hasWindow = hasDialog && ViewManager.hasBaseViewOpen();
-    const overAll = hasWindow ? this.overWindows : this.overDialogs;
-    this.node.width = hasWindow ? 2 * WIDTH : WIDTH;
-    this.getComponent(Widget)!.margins = hasDialog ? overAll : this.overWorld;
+    const hasWindow = App.ViewManager.hasViewOpened(...ASIDE);
+    this.getComponent(Widget)!.margins = hasWindow ? this.overWindows : this.overWorld;
   }
 }
