@@ -54,10 +54,16 @@ test('a weapon eats what was chosen when the button was pressed, and never nothi
   const food = page.materials.items.slice(0, 2);
   page.materials.choose(food);
   await pass(0.3);
+  const burst = vi.spyOn(page.materials, 'burst');
   await until(() => {
     click(page.action.btn);
-    return refine.mock.calls.length;
+    return burst.mock.calls.length;
   });
+  page.node.active = false; // the player looks at another page meanwhile
+  await until(() => refine.mock.calls.length);
+  page.node.active = true;
+  App.EventManager.emit(GameEvent.SELECT_EQUIPMENT_FINISH, { data: data!, viewType: StrengthViewType.REFINE });
+  page.materials.choose(food);
   // Each shot of a gun is news of a weapon: what is chosen stays so while it is there, and for this weapon.
   const { bagInfo } = App.UserController;
   const [eaten, left] = food;
@@ -66,6 +72,15 @@ test('a weapon eats what was chosen when the button was pressed, and never nothi
   expect(page.materials.chosen).toEqual([left]);
   App.EventManager.emit(GameEvent.SELECT_EQUIPMENT_FINISH, { data: data!, viewType: StrengthViewType.REFINE });
   expect(page.materials.chosen).toEqual([]);
+
+  // Whoever has closed the workshop keeps his weapons.
+  page.materials.choose([left!]);
+  await until(() => {
+    click(page.action.btn);
+    return burst.mock.calls.length > 1;
+  });
+  App.ViewManager.closeByUri(WORKSHOP);
+  await new Promise((resolve) => setTimeout(resolve, 300));
   expect(refine.mock.calls).toEqual([['0', food.map(({ series }) => series)]]);
 });
 

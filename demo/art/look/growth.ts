@@ -90,9 +90,9 @@ export const skillDraw = (): Pictures => ({
     }),
   ),
   ...family('box_jncj_', 1, QUALITIES, rim),
-  ...family('box_jncj_', 12, QUALITIES, plate),
-  ...family('box_jncj_', 23, QUALITIES.slice(0, 9), plate),
-  ...family('box_jncj_', 32, QUALITIES, plate),
+  ...family('box_jncj_', 12, GRADE_COLORS, plate),
+  ...family('box_jncj_', 22, GRADE_COLORS, (tint) => ({ kit: 'row-selected', tint, grey: true })),
+  ...family('box_jncj_', 32, GRADE_COLORS, plate),
   ...family('tab_jncj_', 1, ['func-skill', 'func-arena', 'func-prayer'] as const, (name) => sign(name, 56)),
 });
 
@@ -177,8 +177,10 @@ export const godGearUI2 = (): Pictures => ({
   ...Object.fromEntries(GRADE_COLORS.map((tint, i) => [`box_lhsz_jiesuotiaojian_${i + 1}`, plate(tint)])),
 });
 
-export const relicBless = (): Pictures =>
-  Object.fromEntries(['#7fe0a0', '#a8a0ff', '#ff8a8a'].map((tint, i) => [`bg_ywyc_zf_0${i + 1}`, plate(tint)]));
+export const relicBless = (): Pictures => ({
+  ...Object.fromEntries(['#7fe0a0', '#a8a0ff', '#ff8a8a'].map((tint, i) => [`bg_ywyc_zf_0${i + 1}`, plate(tint)])),
+  damaged: { icon: 'broken-pottery', front: 'ruby', size: 32 },
+});
 
 export const soulCards = (): Pictures => ({
   ...family('bg_hk_kapaikuang_', 0, QUALITIES, rim),

@@ -162,7 +162,6 @@ export const ITEMS = {
   card_blessing: { icon: 'up-card', front: 'gold', inlay: 'frost' },
   card_owner: { icon: 'id-card', front: 'gold', inlay: 'ruby' },
   card_return: { icon: 'night-sleep', front: 'azure', inlay: 'gold' },
-  soul_card: { icon: 'card-random', front: 'violet', inlay: 'frost' },
   dice: { icon: 'rolling-dices', front: 'bone', inlay: 'ruby' },
   dice_gold: { icon: 'perspective-dice-six', front: 'gold' },
   throwing_knife: { icon: 'thrown-daggers', front: 'steel', inlay: 'ruby' },
@@ -411,6 +410,11 @@ export const equipment = (size = 64): Pictures => ({
       SUITS.map((front, suit) => [`relic_${kind + 10}_${suit}`, painted({ icon, front, inlay: 'frost' }, size)]),
     ),
   ),
+});
+
+/** It stands for any soul card. The others show their travellers, drawn by the world's art program. */
+export const anySoul = (): Pictures => ({
+  soul_card: painted({ icon: 'card-random', front: 'violet', inlay: 'frost' }, 64),
 });
 
 export const skills = (): Pictures => ({

@@ -109,7 +109,11 @@ export const SHEETS: readonly {
   { page: 'res/image/item', atlases: { item: icons.items }, early: EARLY.item },
   { page: 'res/image/item/fragments', atlases: { fragments } },
   { page: 'res/image/item/looks', atlases: { looks, cards: privilegeCards } },
-  { page: 'res/image/equipment', atlases: { equipment: icons.equipment }, early: EARLY.equipment },
+  {
+    page: 'res/image/equipment',
+    atlases: { equipment: () => ({ ...icons.equipment(), ...icons.anySoul() }) },
+    early: EARLY.equipment,
+  },
   { page: 'res/image/equipment/gear', atlases: { gear } },
   { page: 'res/image/skill', atlases: { skill: icons.skills, buffIcon: icons.buffs }, early: EARLY.skill },
   { page: 'res/image/skill/feats', atlases: { feats: icons.feats } },

@@ -299,6 +299,16 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
     ),
   ],
   [
+    'image/equipment/souls', // on soul cards
+    faces(
+      Object.entries(HEROES)
+        .filter(([name]) => !name.includes('_'))
+        .map(([name, number]) => [String(number), () => heroRigs('', hero[name])]),
+      portrait,
+      256,
+    ),
+  ],
+  [
     'image/head',
     faces(
       [

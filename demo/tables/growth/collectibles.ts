@@ -10,8 +10,8 @@ import { Prop, some } from '../words';
 const FIRST_ITEM = 2311;
 /** Draws bring pieces of all. So many of a ticket's belong to those that the journey counts on. */
 const PIECES = 5;
-/** Behind the better kinds. */
-const LIGHTS = ['', '', 'azure', 'violet', 'ember'];
+/** Behind the better kinds. The best have two. */
+const LIGHTS = [[], [], ['azure'], ['violet'], ['ember', 'violet']] as const;
 /** There are three of each kind. */
 const kindOf = (i: number): number => Math.floor(i / 3);
 
@@ -47,8 +47,8 @@ export const collectibles = [
       piece: collectionPieces[i]!.property,
       desc: '提高攻击与生命',
       price: 10 * (kindOf(i) + 1),
-      effect1: LIGHTS[kindOf(i)]!,
-      effect2: '',
+      effect1: LIGHTS[kindOf(i)]![0] ?? '',
+      effect2: LIGHTS[kindOf(i)]![1] ?? '',
     })),
   ),
   table('CFG_CollectionLvLib', [

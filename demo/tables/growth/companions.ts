@@ -122,7 +122,7 @@ export const companions = [
       break_attr: BREAKS.map(({ type, value }) => ({ type, value: `${(byMount(i + 1) * value) / STAGES}*#` })),
       max_stage: STAGES,
       skills: [321],
-      offset_view: [1, 0, -40],
+      offset_view: [0.67, 0, -150],
       model,
       mountEff: '',
       dismountEff: '',

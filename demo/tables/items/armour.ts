@@ -77,7 +77,7 @@ export const soulCardsOf = (first = 0, end?: number): number[] =>
   ELEMENTS.flatMap((_, i) => CARDS.map((_, slot) => cardId(i, slot)).slice(first, end));
 const soulCards = ELEMENTS.flatMap((_, i) =>
   CARDS.map((name, slot) =>
-    worn(cardId(i, slot), ItemType.itSoulCard1, `${ELEMENT_NAMES[i]}魂卡·${name}`, `head_${1001 + slot}`, 30, {
+    worn(cardId(i, slot), ItemType.itSoulCard1, `${ELEMENT_NAMES[i]}魂卡·${name}`, `souls/${1001 + slot}`, 30, {
       sub_type: Math.min(3, slot + 1), attsType: i + 1, showColor: 3 + slot, staitcAttrs: [attr(Attr.aPhysicalDamage + i, 10 + 5 * slot)], desc: '一张会做梦的卡片，梦里全是战斗。',
     }),
   ),

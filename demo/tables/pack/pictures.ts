@@ -19,8 +19,7 @@ const numbered =
 
 /** Kinds whose pictures lie with the equipment. Those of armour and relics follow from other tables. */
 const isWorn = (type: unknown): boolean => Number(type) < ItemType.itEquipMax;
-const itemPicture: PathOf = (icon, { type, sub_type, attsType }) => {
-  if (type === ItemType.itSoulCard1) return `image/${sub_type ? 'hero' : 'item'}/${icon}`;
+const itemPicture: PathOf = (icon, { type, attsType }) => {
   if (isWorn(type)) return `image/equipment/${icon}`;
   if (type === ItemType.itArtifact && Number(icon)) return numbered('image/item/icon_sq_shenqi_')(icon, {});
   return type === ItemType.itDiamond ? `image/baoshi/${attsType}_1` : `image/item/${icon}`;

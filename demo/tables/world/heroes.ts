@@ -51,6 +51,10 @@ const CAST: readonly Hero[] = [
 /** With these everybody starts. */
 const FIRST_DAY = [attr(Attr.aAttackAdd, 30), attr(Attr.aMaxHpAdd, 1000)];
 const COLOURS = ['#EED757', '#5FE0FF'] as const;
+/** Numbers of the pictures, which are those of attributes. */
+const TAG_PICTURES: Readonly<Record<string, number>> = {
+  守护: 29, 坚韧: 2, 冰霜: 15, 控场: 23, 火焰: 14, 狂怒: 1, 爆发: 8, 暴击: 7, 黑暗: 17, 闪避: 9, 猎王: 19,
+};
 
 const skillNamed = (name: string): number => {
   const skill = skillBook.find((row) => row.name === name);
@@ -72,7 +76,7 @@ const heroRow = (hero: Hero, i: number): RowOf<'CFG_HeroBaseConfig'> => ({
   muns: i + 1,
   // Each newcomer brings what one step gives.
   attr: [...(i ? gains('heroes', 1) : FIRST_DAY), attr(GIFTS[i]!.type, GIFTS[i]!.percent * 100)],
-  tag: hero.tags.map((txt, place) => ({ txt, pic: '', color: COLOURS[place]! })),
+  tag: hero.tags.map((txt, place) => ({ txt, pic: `${TAG_PICTURES[txt]}`, color: COLOURS[place]! })),
   weapon: weaponId(hero.weapon, 5),
   groupName: hero.build,
   shadow: 1,

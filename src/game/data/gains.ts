@@ -43,7 +43,7 @@ export class ArtifactStrategy extends BaseStrategy {
 
 /** Shows new and better costumes. */
 export class DressUpStrategy extends BaseStrategy {
-  /** Whoever owns this one may let his bags empty themselves. */
+  /** Whoever owns this one may let his bags empty themselves. They begin to when it comes, until he says no. */
   static readonly RECYCLING = 46;
 
   override handleChange(message: Change): void {
@@ -54,7 +54,7 @@ export class DressUpStrategy extends BaseStrategy {
     if (data.lv === 1) ViewManager.show(ViewId.DRESSUP_GET_VIEW, { data });
     else if (data.lv > 1 && !ViewManager.isOpened(ViewId.DRESSUPPREVIEW_VIEW))
       ViewManager.show(ViewId.DRESSUPPREVIEW_VIEW, { data });
-    if (data.id !== DressUpStrategy.RECYCLING) return;
+    if (data.id !== DressUpStrategy.RECYCLING || data.lv !== 1) return;
     UserController.userInfo.bagRecyAutoRecycle = true;
     EventManager.emitEvent(GameEvent.OPEN_BAG_AUTO_RECYCLE);
   }

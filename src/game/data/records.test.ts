@@ -28,6 +28,7 @@ testTables({
 const events = new EventManager();
 const properties = new Map<number, number>();
 const [show, showTip] = [vi.fn(), vi.fn()];
+const userInfo = { bagRecyAutoRecycle: false };
 App.register({
   EventManager: () => events,
   TimeManager: () => ({ serverTimeMs: 10_000 }) as never,
@@ -35,6 +36,7 @@ App.register({
   ViewManager: () => ({ show, isOpened: (view: string) => view === ViewId.COLLECTIONUP_VIEW }) as never,
   UserController: () =>
     ({
+      userInfo,
       heroInfo: { getMainHero: () => ({ acModel: { getPropValueAsNumber: (id: number) => properties.get(id) ?? 0 } }) },
     }) as never,
 });
@@ -69,6 +71,15 @@ test('rows are known by id and index; an empty list changes nothing, a row of -1
     undefined,
     0,
   ]);
+});
+
+test('bags begin to empty themselves with the first star of a look, and later stars leave that to the player', () => {
+  const begins = (lv: number): boolean => {
+    userInfo.bagRecyAutoRecycle = false;
+    change(Kind.ADT_DressUpData, { id: 46, lv });
+    return userInfo.bagRecyAutoRecycle;
+  };
+  expect([begins(1), begins(2)]).toEqual([true, false]);
 });
 
 test('a star that the player asked for is shown, the growth of an artifact is told', () => {

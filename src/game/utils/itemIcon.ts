@@ -15,16 +15,12 @@ export const shownItem = (type: number, id: number): CFG_Item | null =>
 export const artifactPicture = (icon: number | string): string =>
   Bundles.ITEM + (Number(icon) ? `icon_sq_shenqi_${StringUtils.getIdStr(icon)}` : icon);
 
-/** The traveller on it. One card stands for all of them. */
-export const soulCardPicture = (kind: number, icon: string): string => (kind ? Bundles.HERO : Bundles.ITEM) + icon;
-
 /** Path of an item's picture. Defence items have one for each colour. */
 export function itemIconPath(item: CFG_Item, color = 1): string {
   const { type } = item;
   if (StdItemType.isDefend(type)) return Bundles.EQUIPMENT + CFG_DefendNameCfg.getDefendIcon(type, color);
   if (StdItemType.isGod(type)) return Bundles.EQUIPMENT + CFG_RelicNameCfg.getRelicIcon(type, 0);
   if (StdItemType.isArtifact(type)) return artifactPicture(item.getIcon());
-  if (StdItemType.isSoulCard(type)) return soulCardPicture(item.sub_type, item.getIcon());
-  const isHeld = StdItemType.isWeapon(type) || StdItemType.isElementEquip(type);
-  return (isHeld ? Bundles.EQUIPMENT : Bundles.ITEM) + item.getIcon();
+  const isWorn = StdItemType.isWeapon(type) || StdItemType.isSoulCard(type) || StdItemType.isElementEquip(type);
+  return (isWorn ? Bundles.EQUIPMENT : Bundles.ITEM) + item.getIcon();
 }

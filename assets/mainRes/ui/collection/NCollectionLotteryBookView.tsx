@@ -3,8 +3,10 @@ import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ScrollView } from '#src/engine/components/ScrollView';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import {
   Collectioncellitem,
@@ -36,7 +38,10 @@ const tierCell = prefab(
     <NCollectionLotteryBookCell cell={prizeCell} />
     <node name="head" size={[WIDTH, HEADER]} y={HEADER / -2}>
       <UIButton scaleMin={1} scaleMax={1} slot={tier.Btn} />
-      <Picture frame="row" size={[WIDTH, HEADER]} />
+      <node name="bg" size={[WIDTH, HEADER]}>
+        <Sprite />
+        <ResSprite sizeType={ResSpriteSize.KEEP_SIZE} slot={tier.bg} />
+      </node>
       <node name="title" x={20 - WIDTH / 2} anchor={[0, 0.5]}>
         <Label style={{ size: 22 }} />
         <QualityLabel slot={tier.qualityLab} />

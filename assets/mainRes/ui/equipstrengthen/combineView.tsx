@@ -1,4 +1,4 @@
-import { ActionRow, Beam, ItemCell, Menu, Panel, Picture, Stepper, Text } from '#kit';
+import { ActionRow, Beam, Crest, ItemCell, Menu, Panel, Picture, Stepper, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { CombineView } from '#src/game/modules/equipment/upgrade/CombineView';
@@ -39,6 +39,7 @@ export default prefab(
       ))}
       <BigPiece size={230} stand={280} x={219} y={96} slot={$.stage}>
         <Text look="title" color="name" x={90} y={-80} slot={$.productLab} />
+        <Crest text="合成成功" y={20} active={false} nodeSlot={$.success} />
       </BigPiece>
       <Panel kind="window" size={[874, 80]} x={220} y={-320}>
         <Text text="成功率：" look="itemName" color="name" x={-410} anchor={[0, 0.5]} />

@@ -26,6 +26,14 @@ export const outcome = prefab(
     <Text look="small" color="name" y={15} slot={result.rateLab} />
     <Text look="field" x={-30} y={-12} slot={result.levelLab} />
     <Text look="fieldSmall" x={10} y={-12} maxWidth={66} slot={result.resultLab} />
+    <Picture
+      frame="ui/relicBless/relicBless/damaged"
+      size={[26, 26]}
+      x={-32}
+      y={-12}
+      active={false}
+      nodeSlot={result.damage}
+    />
     <Picture frame="func-dress" size={[18, 18]} x={38} y={20} active={false} nodeSlot={result.shield} />
   </node>,
   BlessResultItem,

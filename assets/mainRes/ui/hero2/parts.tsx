@@ -1,5 +1,5 @@
-import { IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Stage, Struck, Text } from '#kit';
-import { type Prefab, slots } from '#src/engine/prefab/prefab';
+import { Cells, IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Stage, Struck, Text } from '#kit';
+import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
@@ -106,12 +106,14 @@ export const Figure = ({
 );
 
 /** What a hero is good at. */
-const Tag = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<HeroTips> | undefined }) => (
-  <node {...place} size={[62, 30]}>
-    <HeroTips slot={slot} />
-    <Picture frame="badge-plate" size={[62, 30]} />
-    <Text look="body" maxWidth={54} slot={tag.lab} />
-  </node>
+const tagCell = prefab(
+  <node name="tag" size={[92, 32]}>
+    <HeroTips />
+    <Picture frame="name-plate" size={[92, 32]} nodeSlot={tag.bg} />
+    <PathPicture name="icon" size={[24, 24]} x={-29} slot={tag.icon} />
+    <Text look="body" color="name" x={14} maxWidth={56} slot={tag.lab} />
+  </node>,
+  HeroTips,
 );
 
 /** His profession and name, from the left; under them what he is good at. */
@@ -119,9 +121,7 @@ export const HeroName = (place: Omit<Place, 'size' | 'nodeSlot'>) => (
   <node {...place}>
     <PathPicture name="profession" size={[52, 52]} x={26} slot={portrait.profession} />
     <Text name="name" look="windowTitle" color="name" x={64} anchor={[0, 0.5]} slot={portrait.nameLab} />
-    {[0, 1, 2].map((i) => (
-      <Tag x={31 + i * 74} y={-50} slot={portrait.tags[i]} />
-    ))}
+    <Cells of={HeroTips} cell={tagCell} size={[292, 32]} align={0} x={146} y={-50} slot={portrait.tags} />
   </node>
 );
 

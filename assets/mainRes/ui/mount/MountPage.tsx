@@ -1,6 +1,7 @@
 import {
   ActionRow,
   Button,
+  Cells,
   CornerTag,
   Divider,
   GrowthArrow,
@@ -94,26 +95,24 @@ const panel = (
   </node>
 );
 
-const Skill = ({ i }: { readonly i: number }) => (
-  <node name="skill" size={[66, 66]} x={38 + i * 80} y={-58}>
-    <MountSkillCell slot={$.skills[i]} />
+const skillCell = prefab(
+  <node name="skill" size={[66, 66]}>
+    <MountSkillCell />
     <UIButton slot={skill.btn} />
     <Picture frame="skill-face" size={[58, 58]} />
     <PathPicture name="icon" size={[42, 42]} slot={skill.icon} />
     <Picture frame="skill-ring" size={[66, 66]} />
-  </node>
+  </node>,
 );
 
 export default prefab(
   <Window name="MountPage">
     <MountPage />
-    <Figure size={0.67} x={-143} y={-184} stand={424} slot={$.heroCom} flashSlot={$.flash} />
+    <Figure x={-143} y={-184} stand={424} slot={$.heroCom} flashSlot={$.flash} />
     {panel}
     <node name="skills" x={-481} y={-262} slot={$.SkillNode}>
       <Heading text="坐骑技能" width={240} />
-      {[0, 1, 2].map((i) => (
-        <Skill i={i} />
-      ))}
+      <Cells of={MountSkillCell} cell={skillCell} size={[232, 66]} gap={14} align={0} x={121} y={-58} slot={$.skills} />
     </node>
     <RoundButton icon="func-power" label="属性总览" x={-451} y={232} slot={$.Btn} />
     <RoundButton icon="image/item/horseshoe" label="坐骑赐福" x={-451} y={122} slot={$.BtnBless} />

@@ -12,6 +12,7 @@ const cell = prefab(
     <UpSkillItem />
     <PathPicture name="bg" size={[112, 112]} y={52} slot={item.bg} />
     <PathPicture name="icon" size={[90, 90]} y={52} slot={item.icon} />
+    <Text name="level" look="fieldSmall" color="name" x={50} y={10} anchor={[1, 0.5]} slot={item.LvLab} />
     <Text name="name" y={-26} maxWidth={160} slot={item.nameLab} />
     <Stars size={21} y={-54} slot={item.stars} />
     <Text look="small" x={-16} y={-88} anchor={[1, 0.5]} slot={item.oldLv} />

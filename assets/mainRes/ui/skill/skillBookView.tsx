@@ -1,4 +1,4 @@
-import { Button, Empty, List, Panel, Tab, Text } from '#kit';
+import { Button, Empty, List, Panel, Tab } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { KINDS } from '#src/game/modules/skill/model/skillRows';
 import { SkillBookView } from '#src/game/modules/skill/view/SkillBookView';
@@ -18,7 +18,6 @@ export default prefab(
     <Panel kind="window" size={[1146, 602]} x={86} y={-63}>
       <List size={[1092, 504]} columns={5} gap={12} y={32} cell={bookCard} slot={$.skillList} />
       <Empty text="没有技能" y={32} nodeSlot={$.tipsNode} />
-      <Text color="note" x={-544} y={-258} anchor={[0, 0.5]} slot={$.countLab} />
       <Button
         name="upBtn"
         kind="gold"

@@ -26,7 +26,7 @@ export class BagCollectItem extends RewardCard {
     const isOwned = !!neighbours.ActorDataStrategyFactory.getDataByIdAndIdx(ADT_CollectionData, row.id, 0);
     this.nameLab.string = App.getLanCustom(`collection_name_${row.id}`);
     this.showOwned(isOwned, { id: 0, type: row.piece, count: break_cnt });
-    this.light?.show(row.effect1 || row.effect2, false);
+    this.light?.show([row.effect1, row.effect2], false);
     this.typeIcon.setSpriteFrame(`${Bundles.COLLECTION_IMGS}collection`, `bg_cpyc_cplb_0${row.type + FIRST_KIND}`);
     this.imag.setSpriteFrame(`${Bundles.COLLECTION_ICON}collection_${row.id}`);
     const frame = Math.ceil((star_lv_max - 1) / STARS_OF_A_GRADE) + FIRST_FRAME;

@@ -13,7 +13,10 @@ const COLOURS: Readonly<Record<string, number>> = {
 };
 const READY = 0xffe07a;
 
-/** The light behind a collectible: its own colour turns behind one that the player has, gold breathes where he can have it. */
+/**
+ * The light behind a collectible. Behind one that the player has its own two play together: beams of the first turn, a glow
+ * of the second breathes. Gold breathes where he can have it.
+ */
 export class CollectionLight extends BComponent {
   rays!: Node;
   glow!: Node;
@@ -23,8 +26,10 @@ export class CollectionLight extends BComponent {
     this.stop();
   }
 
-  show(own: string, canActivate: boolean): void {
-    const wanted = canActivate ? 'ready' : own;
+  /** One that is alone has both beams and glow. */
+  show(own: readonly string[], canActivate: boolean): void {
+    const names = own.filter((name) => name);
+    const wanted = canActivate ? 'ready' : names.join(' ');
     if (wanted === this.shown) return;
     this.stop();
     this.shown = wanted;
@@ -32,7 +37,9 @@ export class CollectionLight extends BComponent {
     const { rays, glow } = this;
     rays.active = !canActivate;
     glow.active = true;
-    rays.color = glow.color = canActivate ? READY : (COLOURS[wanted] ?? READY);
+    const colourOf = (name = ''): number => (canActivate ? READY : (COLOURS[name] ?? READY));
+    rays.color = colourOf(names[0]);
+    glow.color = colourOf(names.at(-1));
     const turn = (): void => {
       rays.angle = 0;
       tween(rays).to(TURN, { angle: 360 }).call(turn).start();

@@ -3,6 +3,7 @@ import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { DRAWS } from './model/drawKinds';
 import { oddsOf, risenOdds, tellDrawLevel } from './model/drawLevel';
 import { drawnCard } from './model/drawnCard';
 
@@ -11,6 +12,7 @@ const level = (id: number, ...odds: readonly (readonly [number, number])[]) => (
 });
 testTables({
   CFG_SkillDrawLibLv: { ...level(1, [2, 60], [3, 40]), ...level(2, [3, 70], [4, 30]) },
+  CFG_Item_Int: { 5: { id: 5, type: 1005, showColor: 4 } },
   CFG_SkillBreak: [2, 3].map((quality) => ({ id: 7, quality, award: [{ type: 9, id: 0, count: 5 * quality }] })),
 } as never);
 
@@ -38,4 +40,10 @@ test('the odds of the next level stand beside those of this one, and a new level
 test('the card of a skill that is no better than the own one says what it falls into', () => {
   const copy = { type: Prop.Skill, id: 7, count: 1, quality: 3, isNew: false };
   expect(drawnCard(copy).note).toBe('已拥有 转化为碎片×15');
+});
+
+test('among collectibles a plain item has a grade of its own', () => {
+  App.register({ VoItemData: () => ({ parse: () => ({ getQuality: () => 4, getName: () => '' }) as never }) });
+  const potion = { type: Prop.Item, id: 5, count: 1 };
+  expect([DRAWS.weapon, DRAWS.collection].map((draw) => drawnCard(potion, draw.itemGrade).quality)).toEqual([4, 2]);
 });

@@ -7,7 +7,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { Bundles } from '../../../utils/Bundles';
-import { artifactPicture, soulCardPicture } from '../../../utils/itemIcon';
+import { artifactPicture } from '../../../utils/itemIcon';
 import { StringUtils } from '../../../utils/StringUtils';
 import { gradeColour } from '../../../utils/weaponGrade';
 import type { VoItemData } from './VoItemData';
@@ -38,7 +38,7 @@ const PICTURES: readonly (readonly [is: (kind: number) => boolean, picture: Pict
     ({ itemType, suitId }) => inFolder(Bundles.EQUIPMENT, CFG_RelicNameCfg.getRelicIcon(itemType, suitId)),
   ],
   [StdItemType.isWeapon, own],
-  [StdItemType.isSoulCard, ({ itemIcon, subType }) => (itemIcon ? soulCardPicture(subType, itemIcon) : '')],
+  [StdItemType.isSoulCard, own],
   [StdItemType.isElementEquip, own],
   [StdItemType.isArtifact, (_, { icon }) => artifactPicture(icon)],
   [
@@ -65,7 +65,7 @@ export const pictureColour = (item: VoItemData): number =>
 
 /** The same picture for a stage. Things without a large one show their own. */
 export const largePicture = (item: VoItemData): string =>
-  StdItemType.isElementEquip(item.itemType)
+  StdItemType.isElementEquip(item.itemType) || StdItemType.isSoulCard(item.itemType)
     ? itemPicture(item)
     : itemPicture(item).replace(Bundles.EQUIPMENT, Bundles.LARGE);
 

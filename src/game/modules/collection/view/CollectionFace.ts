@@ -34,7 +34,7 @@ export class CollectionFace extends BComponent {
     showPicture(this.imag, item.id);
     showKind(this.icontype, item.type);
     CommonUtils.setNodeSpriteGray(this.imag.node, !stars);
-    this.light.show(stars ? item.effect1 || item.effect2 : '', canActivate);
+    this.light.show(stars ? [item.effect1, item.effect2] : [], canActivate);
     this.nameLab.string = nameOf(item.id);
     this.stars.node.active = stars > 0;
     this.stars.UpdateStar(stars);

@@ -62,7 +62,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
     if (isOwned) this.star.UpdateStar(stars);
     this.LvLab.string = `LV.${level}`;
     CommonUtils.setNodeSpriteGray(this.imag.node, !isOwned);
-    this.light.show(isOwned ? item.effect1 || item.effect2 : '', canStar && !isOwned);
+    this.light.show(isOwned ? [item.effect1, item.effect2] : [], canStar && !isOwned);
     this.card.picture = frame(canStar ? 'panel-card-selected' : 'panel-card');
     this.lock.active = !isOwned && !canStar;
     this.redPoint.active = canStar;

@@ -62,6 +62,8 @@ export interface DrawKind {
   readonly pauseMs?: number;
   /** Of a result with such cards. */
   readonly pace: (areRare: readonly boolean[]) => Pace;
+  /** On its cards, that of plain items. Without it they have their own. */
+  readonly itemGrade?: number;
   /** The draws that follow from the result's own buttons. */
   readonly result: `${'SKILL' | 'WEAPON' | 'COLLECTION' | 'ARTIFACT'}_LOTTERY_RESULT_CHANGE`;
   readonly showOdds: () => void;
@@ -74,7 +76,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'pace' | 'result'> & {
+type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'pace' | 'itemGrade' | 'result'> & {
   readonly round: number;
 };
 /** The kinds that are drawn alike. They count from 1 in the tables and from 0 elsewhere. */
@@ -137,6 +139,7 @@ export const DRAWS = {
     ad: 6,
     skip: Store.COLLECTION_DRAW_SKIP,
     pace: oneByOne(1.5, 1.2, [0.3, 0.9]),
+    itemGrade: 2,
     round: 30,
     result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE,
   }),

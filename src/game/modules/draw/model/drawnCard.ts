@@ -35,13 +35,14 @@ const isPiece = (type: number): boolean => type >= Prop.CollectionPiece1 && type
 const PIECE_GRADES: Readonly<Record<number, number>> = { 1: 3, 2: 4, 5: 5, 10: 6 };
 
 const GRAND = 10;
-function gradeOf({ type, count, isBigAward }: DrawnAward, item: VoItemData | null): number {
+function gradeOf({ type, count, isBigAward }: DrawnAward, item: VoItemData | null, itemGrade: number): number {
   if (isBigAward) return GRAND;
-  return isPiece(type) ? (PIECE_GRADES[count] ?? 3) : (item?.getQuality() ?? 1);
+  if (isPiece(type)) return PIECE_GRADES[count] ?? 3;
+  return (type === Prop.Item && itemGrade) || (item?.getQuality() ?? 1);
 }
 
-/** What a card of a result shows. */
-export function drawnCard(award: DrawnAward): DrawnCard {
+/** What a card of a result shows. `itemGrade`: that of plain items; without it they have their own. */
+export function drawnCard(award: DrawnAward, itemGrade = 0): DrawnCard {
   const { type, id, count, quality = 0, isNew = false, isBigAward = false } = award;
   if (type === Prop.Skill) {
     const skill = CFG_SkillLevel.getOrNull(id);
@@ -61,7 +62,7 @@ export function drawnCard(award: DrawnAward): DrawnCard {
       isRare: isBigAward,
     };
   const item = GlobalFunc.parseItem(id, type, count, quality);
-  const grade = gradeOf(award, item);
+  const grade = gradeOf(award, item, itemGrade);
   const isWeapon = StdItemType.isWeapon(item?.itemType ?? 0);
   const name = item?.getName() ?? '';
   return {

@@ -82,7 +82,7 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.one.node.active = !isTen;
     this.lock(true);
     const { isSkipping, draw } = this.controls;
-    const shown = cards.map((_, i) => drawnCard(awards[i]!));
+    const shown = cards.map((_, i) => drawnCard(awards[i]!, draw.itemGrade));
     const { turns, bursts = [0, 0], copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
     if (!isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
     cards.forEach((card, i) => {

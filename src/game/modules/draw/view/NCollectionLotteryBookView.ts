@@ -14,7 +14,10 @@ import { BaseView } from '../../../component/base/BaseView';
 import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
 import type { bagItem } from '../../commonComp/bagItem';
 
 type Tier = CFG_WeaponBook;
@@ -24,6 +27,8 @@ const BOOKS = [CFG_WeaponBook, CFG_CollectionBook, CFG_ArtifactBook, CFG_PetBook
 /** Their tiers don't tell how likely they are, and their prizes stand farther apart. */
 const ARTIFACTS = 2;
 
+/** Number of the frame before that of the first tier. */
+const FRAMES = 21;
 const FOLD_SECONDS = 0.1;
 const HEADER = 52;
 const GAP = 8;
@@ -45,6 +50,7 @@ export class Collectioncellitem extends ItemBase<Prize> {
 
 /** A tier of prizes. Its prizes are there only while it is unfolded. */
 export class NCollectionLotteryBookCell extends BComponent {
+  bg!: ResSprite;
   qualityLab!: QualityLabel;
   lab!: Label;
   Btn!: UIButton;
@@ -56,6 +62,7 @@ export class NCollectionLotteryBookCell extends BComponent {
 
   setTier(tier: Tier, isArtifact: boolean): void {
     this.tier = tier;
+    this.bg.setSpriteFrame(`${Bundles.SKILL_UI}skilldraw`, `box_jncj_${StringUtils.getIdStr(tier.id + FRAMES)}`);
     this.qualityLab.setName(tier.desc1, tier.id);
     this.lab.string = isArtifact ? '' : `${tier.desc2}%`;
     if (isArtifact) this.lineHeight = 102;

@@ -11,7 +11,11 @@ import { equipment } from './WornEquipment';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
-    [ViewId.RELIC_CHANGE_TIPS_VIEW]: readonly [worn: EquipmentData, former: EquipmentData];
+    [ViewId.RELIC_CHANGE_TIPS_VIEW]: readonly [worn: EquipmentData, former: EquipmentData] & {
+      /** Instead of the usual words. */
+      readonly title?: string;
+      readonly content?: string;
+    };
   }
 }
 

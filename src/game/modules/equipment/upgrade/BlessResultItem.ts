@@ -16,10 +16,11 @@ export interface Outcome {
 export const DAMAGED = 2;
 
 const FRAMES = `${Bundles.RELIC_BLESS}relicBless`;
+const OUTLINE = 3;
 const [GOOD, WORSE, BAD] = [
-  { frame: 'bg_ywyc_zf_01', color: 0xb4ff93 },
-  { frame: 'bg_ywyc_zf_02', color: 0xc8bbff },
-  { frame: 'bg_ywyc_zf_03', color: 0xffa9a9 },
+  { frame: 'bg_ywyc_zf_01', color: 0xb4ff93, outline: 0x153710 },
+  { frame: 'bg_ywyc_zf_02', color: 0xc8bbff, outline: 0x2e2863 },
+  { frame: 'bg_ywyc_zf_03', color: 0xffa9a9, outline: 0x632828 },
 ] as const;
 
 /** What may come of a blessing, and how often. */
@@ -28,6 +29,7 @@ export class BlessResultItem extends ItemBase<Outcome> {
   rateLab!: Label;
   levelLab!: Label;
   resultLab!: Label;
+  damage!: Node;
   shield!: Node;
   flash!: Flash;
 
@@ -41,7 +43,12 @@ export class BlessResultItem extends ItemBase<Outcome> {
     this.rateLab.string = `${prob}%`;
     this.levelLab.string = isDamage ? '' : value < 0 ? `${value}` : `+${value}`;
     this.resultLab.string = isProtected ? `${name}保护` : name;
-    this.resultLab.node.color = this.levelLab.node.color = isProtected ? GOOD.color : look.color;
+    const { color, outline } = isProtected ? GOOD : look;
+    for (const lab of [this.levelLab, this.resultLab]) {
+      lab.node.color = color;
+      lab.style = { ...lab.style, outline: [OUTLINE, outline] };
+    }
+    this.damage.active = isDamage;
     this.shield.active = isProtected;
   }
 

@@ -24,6 +24,7 @@ import type { PieceStage } from './PieceStage';
 
 type Recipe = CFG_MaterialMergeCfg;
 const PERCENT = 100;
+const SUCCESS_SECONDS = 2;
 const ALL = [0, 1, 2];
 /** Where one and two costs stand. */
 const PLACES: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2] };
@@ -38,6 +39,8 @@ export class CombineView extends BasePage<Opening | undefined> {
   content!: Node;
   stage!: PieceStage;
   productLab!: Label;
+  /** Says that it has worked. */
+  success!: Node;
   /** Of up to three costs, from left to right. */
   cells: bagItem[] = [];
   amounts: AssetComp[] = [];
@@ -54,11 +57,21 @@ export class CombineView extends BasePage<Opening | undefined> {
     this.menu.onExpandStateChanged = (_group, _index, _state, _childIndex, child) => {
       this.recipe = child?.customData ?? null;
       this.stepper.init(0, 0);
+      this.hideSuccess();
       this.refresh();
     };
     this.stepper.setValueChangedCallback((count) => this.action.setReady(count > 0));
     this.redrawOn([GameEvent.ITEM_CHANGE], this.refresh);
-    this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, () => this.stage.celebrate());
+    this.listen(GameEvent.ITEM_CHANGE, this.hideSuccess);
+    this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, () => {
+      this.stage.celebrate();
+      this.success.active = true;
+      this.scheduleOnce(this.hideSuccess, SUCCESS_SECONDS);
+    });
+  }
+
+  private hideSuccess(): void {
+    this.success.active = false;
   }
 
   protected override start(): void {

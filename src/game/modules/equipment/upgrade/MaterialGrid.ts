@@ -16,6 +16,8 @@ export class MaterialGrid extends BComponent {
   items: readonly VoItemData[] = [];
   /** By key: the server may have sent a thing anew. */
   private readonly marked = new Map<string, VoItemData>();
+  /** They have burst, and don't react until other things are shown. */
+  private readonly burstKeys = new Set<string>();
 
   protected override onLoad(): void {
     this.list.SetCallbacks({
@@ -37,6 +39,7 @@ export class MaterialGrid extends BComponent {
   /** What is chosen stays so as long as it is there. */
   setItems(items: readonly VoItemData[]): void {
     this.items = items;
+    this.burstKeys.clear();
     const present = new Map(items.map((item) => [item.series, item]));
     for (const key of this.marked.keys()) {
       const item = present.get(key);
@@ -55,6 +58,7 @@ export class MaterialGrid extends BComponent {
 
   choose(items: readonly VoItemData[]): void {
     this.marked.clear();
+    this.burstKeys.clear();
     for (const item of items) this.marked.set(item.series, item);
     this.refresh();
   }
@@ -62,11 +66,15 @@ export class MaterialGrid extends BComponent {
   /** What is chosen bursts, before it is used up. False if none of it is on the screen. */
   burst(): boolean {
     const cells = [...this.list.GetVisibleItems()].filter(([i]) => this.marked.has(this.items[i]?.series ?? ''));
-    for (const [, cell] of cells) blow(cell, BEAT);
+    for (const [i, cell] of cells) {
+      this.burstKeys.add(this.items[i]!.series);
+      blow(cell, BEAT);
+    }
     return cells.length > 0;
   }
 
   private tap(item: VoItemData): void {
+    if (this.burstKeys.has(item.series)) return;
     if (!this.marked.delete(item.series)) {
       if (!this.canAdd(item)) return;
       this.marked.set(item.series, item);

@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { EquipStrengthType } from '../model/upgradeKinds';
@@ -9,6 +10,8 @@ const EXCHANGE = 1;
 
 /** The relic that the player has just put on is less blessed than the one before. */
 export class RelicChangeTipsView extends BaseView<ViewData[typeof ViewId.RELIC_CHANGE_TIPS_VIEW]> {
+  titleLab!: Label;
+  contentLab!: Label;
   worn!: EquipmentItem;
   former!: EquipmentItem;
   btnGo!: UIButton;
@@ -17,7 +20,10 @@ export class RelicChangeTipsView extends BaseView<ViewData[typeof ViewId.RELIC_C
   override showMask = true;
 
   override addUIBindEvents(): void {
+    const { title, content } = this.viewData;
     const [worn, former] = this.viewData;
+    if (title) this.titleLab.string = title;
+    if (content) this.contentLab.string = content;
     this.worn.setData(worn);
     this.worn.setEquiped(true);
     this.former.setData(former);

@@ -25,7 +25,7 @@ import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
 const { Refined } = gameProto.s_equip_attr_update_4.Type;
 const QUALITIES = 10;
-const BURST_SECONDS = 0.25;
+const BURST_MS = 250;
 const manager = EquipmentManager.instance;
 
 /** Feeds weapons that nobody needs to one that is kept. */
@@ -146,6 +146,7 @@ export class WeaponRefinePanel extends TargetPanel {
     const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
     const feed = () => request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
     if (!this.materials.burst()) return feed();
-    return new Promise((resolve) => this.scheduleOnce(() => resolve(feed()), BURST_SECONDS));
+    // Not by the clock of the page: it stands still while another page is shown, and would feed the weapons much later.
+    return new Promise((resolve) => this.trackTimeout(setTimeout(() => resolve(feed()), BURST_MS)));
   }
 }

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import type { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
@@ -13,7 +14,7 @@ export class HeroPortrait extends BComponent {
   heroCom!: HeroCom;
   profession!: ResSprite;
   nameLab!: Label;
-  tags: HeroTips[] = [];
+  tags!: CellRow<HeroTips>;
   skill!: SkillLine;
   trait!: SkillLine;
 
@@ -21,11 +22,7 @@ export class HeroPortrait extends BComponent {
     this.heroCom.changeHero(row.id, App.acModel?.getWeaponId() ?? 0);
     this.profession.setSpriteFrame(Bundles.HEROUI, `icon_yx_00${row.prof}`);
     this.nameLab.string = row.name;
-    this.tags.forEach((cell, i) => {
-      const tag = row.tag[i];
-      cell.node.active = !!tag;
-      if (tag) cell.UpdateItem(tag, i);
-    });
+    this.tags.fill(row.tag, (cell, tag, place) => cell.UpdateItem(tag, place));
     this.skill.setSkill(row.activeSkills);
     this.trait.setTrait(row.passiveSkills, row.activeSkills);
   }

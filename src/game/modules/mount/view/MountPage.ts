@@ -9,6 +9,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { orderedMounts } from '../model/mounts';
@@ -37,7 +38,7 @@ export class MountPage extends BaseView<Opening> {
   flash!: Flash;
   /** Title and cells. */
   SkillNode!: Node;
-  skills: MountSkillCell[] = [];
+  skills!: CellRow<MountSkillCell>;
   Btn!: UIButton;
   BtnBless!: UIButton;
   private row: CFG_HorseConfigEx | null = null;
@@ -79,14 +80,16 @@ export class MountPage extends BaseView<Opening> {
   }
 
   private choose(row: CFG_HorseConfigEx): void {
-    if (row !== this.row) void this.heroCom.getHorseModel(row.id);
+    if (row !== this.row) this.showMount(row);
     this.row = row;
     this.TipsCom.initView(row);
-    this.SkillNode.active = !!row.skills?.length;
-    this.skills.forEach((cell, i) => {
-      const skill = row.skills?.[i];
-      cell.node.active = !!skill;
-      if (skill) cell.setData(skill);
-    });
+    const { skills = [] } = row;
+    this.SkillNode.active = skills.length > 0;
+    this.skills.fill(skills, (cell, skill) => cell.setData(skill));
+  }
+
+  private showMount({ id, offset_view: [scale = 1, x = 0, y = 0] }: CFG_HorseConfigEx): void {
+    void this.heroCom.getHorseModel(id);
+    Object.assign(this.heroCom.node, { scale, x, y });
   }
 }

@@ -124,6 +124,7 @@ export class MountTipsCom extends BComponent {
     const valueOf = (type: number): number => next?.find((attr) => attr.type === type)?.value ?? 0;
     const rows = now.map((attr) => ({ ...attr, nextValue: valueOf(attr.type), isShowNext: !!next }));
     this.list.ShowData(rows.filter(({ value, nextValue }) => value || nextValue));
+    this.list.ScrollToTop(0);
   }
 
   private offer(label: string, costs: CostList | null): void {

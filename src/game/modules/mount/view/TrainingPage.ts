@@ -32,6 +32,13 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
+/** It raises the row of its kind, or gets one of its own at the end. */
+function addTo(rows: readonly GrowingAttr[], extra: AttrEntry): readonly GrowingAttr[] {
+  const place = rows.findIndex(({ type }) => type === extra.type);
+  const row = rows[place];
+  return row ? rows.with(place, { ...row, value: row.value + extra.value }) : [...rows, extra];
+}
+
 /** Trainings make somebody better level by level, in four grades with levels of their own. */
 export abstract class TrainingPage extends BaseView<Opening> {
   title!: Label;
@@ -100,7 +107,8 @@ export abstract class TrainingPage extends BaseView<Opening> {
     this.level.now.string = `当前等级：LV.${level}`;
     this.level.next.string = `下级等级：LV.${level + 1}`;
     const next = hasNext ? training.getAttrTransformByLevel(level + 1) : null;
-    this.attrs.ShowData([...growingAttrs(training.getAttrTransformByLevel(level), next), ...this.luckyAttrs()]);
+    const rows = growingAttrs(training.getAttrTransformByLevel(level), next);
+    this.attrs.ShowData(this.luckyAttrs().reduce(addTo, rows));
     if (hasNext) this.action.setCosts(training.consume);
     else this.action.setDone();
   }

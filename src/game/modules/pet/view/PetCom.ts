@@ -138,7 +138,7 @@ export class PetCom extends BComponent {
     const isFull = CFG_PetGlobalEx.isMaxLevel(pet.level);
     this.level.setLevel(pet.level, !isFull, pet.level + 1, '级');
     const next = isFull ? null : row.getAttrTransformByLevel(pet.level + 1);
-    this.attrs.ShowData(growingAttrs(row.getAttrTransformByLevel(pet.level), next));
+    this.showAttrs(growingAttrs(row.getAttrTransformByLevel(pet.level), next));
     if (isFull) this.action.setDone('已满级');
     else this.action.setCosts(row.getConsumeTransform(pet.level));
   }
@@ -150,12 +150,17 @@ export class PetCom extends BComponent {
     this.nextStar.UpdateStar(pet.star + gain);
     this.starGrowth.active = gain > 0;
     const next = gain ? row.getAttrTransformByStar(pet.star + gain) : null;
-    this.attrs.ShowData(growingAttrs(row.getAttrTransformByStar(pet.star), next));
+    this.showAttrs(growingAttrs(row.getAttrTransformByStar(pet.star), next));
     if (CFG_PetGlobalEx.isMaxStar(pet.star)) return this.action.setDone('已满星');
     const item = CFG_PetConfig.getOrNull(pet.id)?.pet_item ?? 0;
     this.foodCell.initData(item, row.star_consume, offered, () => this.chooseFood());
     this.hintLab.node.active = gain > 0;
     this.hintLab.string = markup`随机提升<color=#EED757>${gain}级天赋等级</color>或<color=#EED757>获得新天赋</color>`;
+  }
+
+  private showAttrs(attrs: readonly GrowingAttr[]): void {
+    this.attrs.ShowData(attrs);
+    this.attrs.ScrollToTop(0);
   }
 
   private updateTalent(): void {

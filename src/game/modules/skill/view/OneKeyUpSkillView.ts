@@ -20,6 +20,7 @@ interface Risen extends BookSkill {
 export class upSkillItem extends ItemBase<Risen> {
   icon!: ResSprite;
   bg!: ResSprite;
+  LvLab!: Label;
   nameLab!: Label;
   stars!: CollectionStarCell;
   oldLv!: Label;
@@ -32,6 +33,7 @@ export class upSkillItem extends ItemBase<Risen> {
     const quality = Math.max(own.skillOldQuality, own.skillQuality);
     showSkillIcon(this.icon, shown.icon);
     this.bg.setSpriteFrame(CELLS, cellFrame(quality));
+    this.LvLab.string = `LV.${own.skillLv}`;
     this.nameLab.string = shown.name;
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.stars.UpdateStar(own.skillStar);

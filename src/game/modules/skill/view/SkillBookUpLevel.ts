@@ -74,6 +74,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     this.nextLv.string = hasNext ? `下级等级:LV.${level + 1}` : 'MAX';
     const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : null;
     this.attrs.UpdateData(growingAttrs(curve.getAttrTransformByLevel(level), next));
+    this.attrs.ScrollToBottom(0);
     if (!own) this.action.setCondition(markup`未激活`);
     else if (hasNext) this.action.setCosts(curve.getConsumeTransform(level + 1));
     else this.action.setDone();

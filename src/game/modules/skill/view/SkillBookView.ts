@@ -11,7 +11,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import { planBook, planQualities } from '../model/skillPlans';
-import { type BookSkill, countOwned, KINDS, listSkills } from '../model/skillRows';
+import { type BookSkill, KINDS, listSkills } from '../model/skillRows';
 
 const book = SkillInfoManager.instance;
 
@@ -22,7 +22,6 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
   skillList!: VirtualViewList<BookSkill>;
   upBtn!: UIButton;
   upLab!: Label;
-  countLab!: Label;
   tipsNode!: Node;
   private place = 0;
   private damageType = 0;
@@ -58,7 +57,6 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     if (!this.life.started) return;
     this.skills = listSkills(KINDS[this.place]![0], this.damageType, 'book');
     this.skillList.UpdateData(this.skills);
-    this.countLab.string = countOwned(this.skills);
     this.tipsNode.active = !this.skills.length;
     const canBeBetter = planQualities().length > 0;
     this.upBtn.node.active = canBeBetter || planBook().length > 0;

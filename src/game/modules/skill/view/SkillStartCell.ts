@@ -1,6 +1,5 @@
 import { CFG_BuffType } from '../../../../config/autoCFG/ConfigInterface';
-import { ComAttr } from '../../../../config/struct/ComAttr';
-import type { AttrList } from '../../../../config/struct/cells';
+import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
@@ -16,6 +15,12 @@ export interface StarStep {
   readonly isNew: boolean;
 }
 
+const PERCENT = 1;
+const gainOf = ({ type, value }: AttrEntry): string => {
+  const kind = CFG_BuffType.getOrNull(type);
+  return `${kind?.name ?? ''}+${kind?.showType === PERCENT ? `${value / 100}%` : value}`;
+};
+
 /** A star of a skill, and what it adds. */
 export class SkillStartCell extends ItemBase<StarStep> {
   stars!: CollectionStarCell;
@@ -26,9 +31,7 @@ export class SkillStartCell extends ItemBase<StarStep> {
   override UpdateItem(step: StarStep, index = 0): void {
     super.UpdateItem(step, index);
     this.stars.UpdateStar(step.level, 0, false);
-    this.attrDesc.string = step.descAttr
-      .map(({ type, value }) => `${CFG_BuffType.getOrNull(type)?.name ?? ''}+${ComAttr.formatValue(type, value)}`)
-      .join('  ');
+    this.attrDesc.string = step.descAttr.map(gainOf).join('  ');
     CommonUtils.setNodeSpriteGray(this.stars.node, !step.isLock);
     this.attrDesc.node.color = step.isLock ? ColorUtils.GREEN : ColorUtils.GRAY2;
     this.reached.active = step.isLock;
