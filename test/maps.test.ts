@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Fields, gameProto } from '#proto';
 import { App } from '../src/App';
+import { CFG_Scene } from '../src/config/autoCFG/ConfigInterface';
 import { UnitType } from '../src/config/GameDefine';
 import { GameEvent } from '../src/config/GameEvent';
 import { MapEvent } from '../src/config/MapEvent';
@@ -22,6 +23,7 @@ import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { MapLoading } from '../src/game/modules/map/view/MapLoading';
 import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
+import { Misc15 } from '../src/game/net/protocol/Misc15';
 import type { VoHero } from '../src/game/unit/VoHero';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerAll } from '../src/registerAll';
@@ -101,6 +103,14 @@ test('of ten quick changes the last one holds, and nothing of the others is left
   expect(MapManager.curMapId).toBe(3);
   await vi.waitFor(async () => expect(await remains()).toEqual(once), { timeout: 20_000 });
   expect(monsters()).toEqual([0]);
+});
+
+test('also a scene of a kind that the client does not know can be entered, and is asked for its bosses', async () => {
+  const ask = vi.spyOn(Misc15, 'sendMinimap');
+  vi.spyOn(CFG_Scene.getOrNull(4)!, 'type', 'get').mockReturnValue(0);
+  enter(4);
+  await arrived();
+  expect([MapManager.curMapId, ask.mock.calls]).toEqual([4, [[4]]]);
 });
 
 test('what happens while a map loads is told afterwards, in order', async () => {

@@ -125,6 +125,17 @@ test('the stick turns him at the end of a line; let go, he walks that line to it
   expect([distance(hero.position, { x: 2220, y: 1720 }) < 3, hero.state]).toEqual([true, UnitState.idle]);
 });
 
+test('stopped in the middle of a line of his way, he tells where he rests', async () => {
+  await until(() => hero.navTo({ x: START.x, y: START.y - 600 }) && hero.isNavMove());
+  await pass(0.3);
+  hero.stopMove();
+  const { x, y } = hero.position;
+  const [fromX, fromY, toX, toY] = lines().at(-1)!;
+  expect([fromX, fromY, toX, toY]).toEqual([x, y, x, y].map(Math.round));
+  await pass(0.3);
+  expect([hero.position, lines()]).toEqual([{ x, y }, []]);
+});
+
 test('he looks where he is steered, and leaves prints on both sides of his way', async () => {
   const { instance } = HeroManager;
   const looks: number[][] = [];

@@ -15,9 +15,6 @@ export const movement1 = system(1, {
     player.send(gameProto.s_actor_move_fail_5, { x: dest_x, y: dest_y, srv_x: x, srv_y: y });
   },
 
-  c_actor_set_dir_2({ hero, server }, { dir }) {
-    // Whoever walks looks along his way.
-    if (!hero.line.timeLeft(server.world.clock()))
-      hero.tellNewest(gameProto.s_entity_set_dir_2, { handle: hero.handle, dir });
-  },
+  /** Others see him look along his lines. One without length, where he comes to rest, has no direction. */
+  c_actor_set_dir_2() {},
 });

@@ -229,9 +229,8 @@ export class Hero extends Fighter {
       this.go(from, to, Math.round(time), now);
       return true;
     }
-    // He has stopped there. Whoever still sees him elsewhere sees him come.
-    const seen = this.place(now);
-    if (distance(seen, to)) this.go(seen, to, Math.ceil(this.timeFor(seen, to)), now);
+    // He has stopped there. Whoever sees him on his way elsewhere sees him turn to it at once.
+    if (distance(this.line.to, to)) this.slide(to, Math.ceil(this.timeFor(this.place(now), to)), now);
     return true;
   }
   private timeFor(from: Place, to: Place): number {

@@ -25,6 +25,8 @@ test('players see each other come, walk, travel and go', async () => {
   ada.on(gameProto.s_actor_appear_2, ({ name }) => seen.push(name));
   const isHero = (handle: Int64): boolean => Number(handle) < 2 ** 32;
   ada.on(gameProto.s_entity_move_1, ({ handle, dest_x, dest_tick }) => isHero(handle) && seen.push(dest_x, dest_tick));
+  ada.on(gameProto.s_entity_flash_3, ({ handle, x }) => isHero(handle) && seen.push('rests', x));
+  ada.on(gameProto.s_entity_set_dir_2, ({ handle }) => isHero(handle) && seen.push('turns'));
   ada.on(gameProto.s_entity_disappear_6, ({ handle }) => isHero(handle) && seen.push('gone'));
   const bob = await Bot.enter(server.apiUrl, 'bob');
   const { x, y } = bob.place;
@@ -35,12 +37,16 @@ test('players see each other come, walk, travel and go', async () => {
   await heard('bob');
   bob.walk({ x: x + 60, y });
   await heard(x + 60, 200);
+  bob.place = { x: x + 30, y }; // he has stopped on his way there
+  bob.walk(bob.place);
+  bob.say(gameProto.c_actor_set_dir_2, { dir: 0 });
+  await heard('rests', x + 30);
 
   const point = () => bob.say(gameProto.c_use_finger_tel_21, { sceneid: 1, posx: 33, posy: 19 });
   point();
   bob.say(gameProto.c_teleport_4, { tpid: 2 });
   bob.walk({ x, y });
-  await heard(x, 200); // neither was his to use
+  await heard(x, 100); // neither was his to use
   const fourth = 2 ** 3;
   server.accounts.find('bob')!.client!.player!.hero.change({ [Prop.PrivilegeActiveFlag]: fourth, [Prop.QuestId]: 59 });
   point();

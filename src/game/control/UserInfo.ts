@@ -37,7 +37,7 @@ export class UserInfo extends UserSettings implements PlayerInfo {
   }
 
   /** Neither the player, nor his pets, nor a monster. */
-  isOfOthers(unit: Unit): boolean {
+  private isOfOthers(unit: Unit): boolean {
     const owner = unit.data instanceof VoPet && unit.data.belongPlayerHandler;
     return !unit.isMainPlayer() && !unit.isMonster() && owner !== App.UserController.heroInfo.mainHeroHandle;
   }

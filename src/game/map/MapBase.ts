@@ -36,6 +36,8 @@ const WALLS_AFTER = 200;
 const COVER_AT_MOST = 300;
 /** Frames that the pictures of a map are kept after it was left: the next one is made of much the same. */
 const PICTURES_KEPT = 180;
+/** Of a kind that the client doesn't know: the server may know of bosses there. */
+const UNKNOWN: Partial<SceneRules> = { hasBosses: true };
 const wallAt = ([x, y]: readonly [number, number]): Box => ({
   ...MapRoadUtils.instance.getPixelByWorldPoint(x, y),
   width: TILE_WIDTH,
@@ -136,8 +138,7 @@ export abstract class MapBase extends BaseClass {
 
   /** What is special about its kind. */
   get rules(): Partial<SceneRules> {
-    const { sceneType } = this;
-    return sceneType < 0 ? {} : SCENES[sceneType as MAIN_TYPE];
+    return SCENES[this.sceneType as MAIN_TYPE] ?? UNKNOWN;
   }
 
   /** A resource "tmx_7" holds the file "7". Of several, the first one is shown. */

@@ -141,14 +141,14 @@ export const fire: Choices<Spell> = {
       '0:0 17:0 18:1 28:1 36:0',
       { parent: 'floor' },
     );
-    fx.sprite('wave', ring(60, '#ffe9a8', 7), both('0:0 17:0.3 23:1.4 32:1.9 36:1.9'), '0:0 17:1 22:0.8 32:0 36:0', {
+    fx.sprite('wave', ring(60, EMBER, 5), both('0:0 17:0.3 23:1.1 32:1.4 36:1.4'), '0:0 17:1 22:0.7 32:0 36:0', {
       parent: 'floor',
     });
     fx.swarm('smoke', 8, puff(SMOKE, 20), (i) => {
       const [x, y] = polar(i * 45 + 10, 1);
       return [
-        `x 0:0 17:${x * 10} 24:${x * 58} 36:${x * 84} | y 0:0 17:0 24:${14 - y * 20} 36:${34 - y * 26} | ` +
-          `${both(`0:0 17:0 22:${0.7 + 0.5 * chance(i)} 36:0`)}`,
+        `x 0:0 17:${x * 10} 24:${x * 50} 36:${x * 66} | y 0:0 17:0 24:${8 - y * 16} 36:${20 - y * 20} | ` +
+          `${both(`0:0 17:0 22:${0.45 + 0.3 * chance(i)} 34:0 36:0`)}`,
       ];
     });
     fx.swarm('blaze', 7, flame(34, 70, BLAZE), (i) => {
@@ -167,9 +167,9 @@ export const fire: Choices<Spell> = {
     fx.sprite('rock', rock, 'x 0:-150 18:0 36:0 | y 0:400 18:16 36:16 | r 0:-160 18:0 36:0', '0:0 2:1 18:1 19:0 36:0');
     fx.sprite(
       'flash',
-      halo(0, -20, 96, 'fire'),
-      both('0:0 17:0.4 20:1.2 30:0.8 36:0.8'),
-      '0:0 17:0 18:0.9 21:0.6 26:0 36:0',
+      halo(0, -10, 56, 'fire'),
+      both('0:0 17:0.4 20:1.1 30:0.8 36:0.8'),
+      '0:0 17:0 18:0.5 21:0.3 24:0 36:0',
       { blend: 'additive' },
     ).run(36);
   },
@@ -187,23 +187,23 @@ export const fire: Choices<Spell> = {
     fx.run(20);
   },
   explosion(fx, { color }) {
-    fx.floor().sprite('wave', ring(58, '#ffe9a8', 7), both('0:0.2 6:1.2 16:1.9'), '0:1 6:0.8 16:0 24:0', {
+    fx.floor().sprite('wave', ring(58, EMBER, 5), both('0:0.2 6:1 16:1.4'), '0:1 6:0.7 16:0 24:0', {
       parent: 'floor',
     });
     const billow = (name: string, count: number, tint: string, last: number, lift: number, size: number) =>
       fx.swarm(name, count, puff(tint), (i) => {
         const angle = i * 2.4 + last,
-          far = 18 + 30 * chance(i + last),
+          far = 14 + 22 * chance(i + last),
           x = Math.cos(angle) * far,
-          y = Math.abs(Math.sin(angle)) * far + 15;
+          y = Math.abs(Math.sin(angle)) * far + 8;
         return [
           `x 0:0 6:${x} ${last}:${x * 1.35} | y 0:8 6:${y} ${last}:${y + lift} | r 0:${i * 45} 24:${i * 45 + 60} | ` +
             both(`0:0.25 6:${size * (0.7 + 0.5 * chance(i + 9))} ${last}:0 24:0`),
         ];
       });
-    billow('smoke', 9, SMOKE, 23, 36, 1.1);
-    billow('fire', 7, color, 15, 20, 1);
-    fx.sprite('flash', halo(0, -20, 92, 'fire'), both('0:0.4 3:1.3 12:0.9'), '0:1 4:1 12:0 24:0', {
+    billow('smoke', 9, SMOKE, 18, 24, 0.65);
+    billow('fire', 7, color, 13, 14, 0.65);
+    fx.sprite('flash', halo(0, -14, 50, 'fire'), both('0:0.4 3:1.2 12:0.9'), '0:0.55 3:0.45 8:0 24:0', {
       blend: 'additive',
     });
     fx.run(24);

@@ -240,28 +240,33 @@ export class SkillBtn extends SkillFace {
     if (aimed?.isValidUnit() && !aimed.isDie())
       return RoleSelector.lockTargetSkillCanSelectUnit(aimed, skill, hero, true) ? aimed : null;
     if (this.pull >= ACTIVATE_THRESHOLD) return null;
-    const near = (this.search(hero, skill) ?? []).find((unit) =>
+    const isFriendly = skill.getSelectTypeIsSelfOrFirend() && skill.cfgSkill!.isPreSelectFriend();
+    const near = this.search(hero, skill, isFriendly).find((unit) =>
       RoleSelector.lockTargetSkillCanSelectUnit(unit, skill, hero),
     );
     if (!near) App.showTip('附近没有适合的目标，无法释放技能。');
     return near ?? null;
   }
-  private search(hero: MyPlayer, skill: VoSkill): Unit[] | null {
+  private search(hero: MyPlayer, skill: VoSkill, isFriendly: boolean): readonly Unit[] {
     const row = skill.cfgSkill!;
-    const isFriendly = skill.getSelectTypeIsSelfOrFirend() && row.isPreSelectFriend();
     const param = isFriendly
       ? hero.getSearchFriendParam(FightUtils.getAttackRangeByCfg(hero, row), row.preSelectType)
       : hero.getSearchEnemyParam(skill.skillId, skill.skillLv);
-    return param && RoleSelector.search(param);
+    return (param && RoleSelector.search(param)) ?? [];
   }
 
-  /** His target if it's near, else whom he has picked or the first whom he finds, else the air before him. */
+  /** A friend if the skill picks one, else his target if it's near, else the first enemy, else the air before him. */
   private findTarget(hero: MyPlayer, skill: VoSkill, picked: Unit | null): Aim {
-    const isFriendly = skill.getSelectTypeIsSelfOrFirend();
-    const locked = isFriendly ? null : LockTargetController.instance.getTargetWithin(hero, skill);
-    if (picked) return locked && RoleSelector.lockTargetSkillCanSelectUnit(locked, skill, hero) ? locked : picked;
-    const wanted = !isFriendly || skill.cfgSkill!.preSelectType > 0;
-    const found = locked ?? (wanted ? this.search(hero, skill)?.[0] : null);
+    const row = skill.cfgSkill!;
+    const picksFriend = row.isPreSelectFriend();
+    const locked = LockTargetController.instance.getTargetWithin(hero, skill);
+    if (picked) {
+      if (!locked || (picksFriend && !this.isAimed)) return picked;
+      return RoleSelector.lockTargetSkillCanSelectUnit(locked, skill, hero) ? locked : picked;
+    }
+    const isAnywhere = skill.getSelectTypeIsSelfOrFirend() && !row.preSelectType;
+    const first = (): Unit | undefined => this.search(hero, skill, picksFriend)[0];
+    const found = isAnywhere ? null : picksFriend ? (first() ?? locked) : (locked ?? first());
     return found ?? this.placeAt(hero, skill, this.ahead(hero), 0);
   }
   private ahead(hero: MyPlayer): Point {

@@ -5,7 +5,6 @@ import { EffectSingleCase } from '../../../../framework/animator-effect/EffectSi
 import { UserController } from '../../../control/UserController';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
-import { lightOf } from '../../../unit/fight/crowd';
 import { FightLogger } from '../../../unit/fight/FightLogger';
 import { crosses } from '../search/DetectionSector';
 import { isOnSide } from '../search/RoleCamp';
@@ -47,8 +46,7 @@ export class BulletComp extends Component {
     this.size = node.scale * casting.caster.scale;
     this.radius = RADIUS * this.size;
     node.scale = this.size;
-    const isShown = UserController.getInstance().userInfo.isShowOtherEffect(casting.caster);
-    node.opacity = isShown ? 255 * lightOf(casting.caster) : 0;
+    if (!UserController.getInstance().userInfo.isShowOtherEffect(casting.caster)) node.opacity = 0;
     if (bullet.bulletAttackType === Parabola) startArc(bullet);
     else bullet.time = voBullet.totalTime;
     FightLogger.log(() => [

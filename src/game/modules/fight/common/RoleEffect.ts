@@ -8,7 +8,6 @@ import { MapManager } from '../../../map/MapManager';
 import { HitPosType, type SkillEffectNodeType } from '../../../skill/SkillEnums';
 import type { Buff } from '../../../unit/Buff';
 import type { Unit } from '../../../unit/base/Unit';
-import { lightOf, lightOfOthers } from '../../../unit/fight/crowd';
 import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { SkillSoundManager } from './SkillSoundManager';
@@ -85,9 +84,7 @@ async function showHit(target: Unit, look: HitLook | null, { caster, shakes, isI
   if (!look.hitModel) return null;
   const shake = shakes ? (look.shake ?? 0) : 0;
   const pos = seatOf(target, look.targetSeat ?? HitPosType.Foot, isInside ? null : caster);
-  // Whom the server names no striker for, somebody else has struck, or a monster the player's hero.
-  const light = caster ? lightOf(caster) : target.isMainPlayer() ? 1 : lightOfOthers();
-  const options = { pos, loopCount: 1, skipped: SPARK_GROWS, opacity: 255 * light };
+  const options = { pos, loopCount: 1, skipped: SPARK_GROWS };
   return show(`${look.hitModel}/${look.hitModel}`, target.node, options, Bundles.HIT, shake);
 }
 
@@ -107,7 +104,7 @@ function seatOf(target: Unit, seat: HitPosType, caster: Unit | null | undefined)
 const show = (
   path: string,
   parent: Node | null,
-  options: { readonly pos: Point; readonly loopCount: number; readonly skipped?: number; readonly opacity?: number },
+  options: { readonly pos: Point; readonly loopCount: number; readonly skipped?: number },
   folder: string,
   shake = 0,
 ): Promise<Node | null> =>

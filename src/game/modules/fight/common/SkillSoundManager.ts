@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { framework } from '../../../../framework/Framework';
 import { SoundType } from '../../../../manager/sound/SoundId';
 import { MapManager } from '../../../map/MapManager';
 import type { Unit } from '../../../unit/base/Unit';
@@ -20,10 +21,22 @@ const OTHER_SOUND_PLAY_CHANCE = 0.5;
 export class SkillSoundManager {
   static readonly instance = new SkillSoundManager();
   private tracks = 0;
+  /** In the present frame. */
+  private readonly heard = new Set<string>();
+  private frame = 0;
 
   play(caster: Unit | null, name: string, type = SoundType.SKILL, loop = false): void {
-    if (!this.checkDistance(caster) || !this.acquireTrack(this.getPriority(caster))) return;
+    if (!this.checkDistance(caster) || this.isHeard(name) || !this.acquireTrack(this.getPriority(caster))) return;
+    this.heard.add(name);
     App.SoundManager.playEffect(name, type, loop, () => this.releaseTrack());
+  }
+
+  /** A blow and its spark name the same sound at the same moment. Played twice it would only be louder. */
+  private isHeard(name: string): boolean {
+    const { currFrame } = framework.timer;
+    if (currFrame !== this.frame) this.heard.clear();
+    this.frame = currFrame;
+    return this.heard.has(name);
   }
 
   checkDistance(caster: Unit | null): boolean {

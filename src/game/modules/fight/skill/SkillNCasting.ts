@@ -14,7 +14,6 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
 import { UnitState } from '../../../unit/base/UnitState';
-import { lightOf } from '../../../unit/fight/crowd';
 import { FightLogger } from '../../../unit/fight/FightLogger';
 import { fight } from '../../../unit/fight/fight';
 import { Bundles } from '../../../utils/Bundles';
@@ -406,7 +405,6 @@ export class SkillNCasting {
       );
       place.scaleX *= scale;
       place.scaleY *= scale;
-      place.alpha *= lightOf(this.caster);
       if (angle) place.angle = angle;
       if (at) Object.assign(place, { position: at, flipX: caster.isFaceLeft });
       const { effectId } = place;

@@ -99,8 +99,8 @@ export class Monster extends RemoteActor<VoMonster> {
   /** Whole seconds to the next reward. */
   private updateInfoComCountDown(): void {
     if (!this.givesByClock) return;
-    const left = Math.round((neighbours.OpenServerBossMgr.nextRewardShowTimeMs - App.TimeManager.serverTimeMs) / 1000);
-    this.infoCom?.setCountDownLab(left > 0 ? `${left}` : '');
+    const left = neighbours.OpenServerBossMgr.nextRewardShowTimeMs - App.TimeManager.serverTimeMs;
+    this.infoCom?.setCountDownLab(left > 0 ? `${Math.round(left / 1000)}` : '');
   }
 
   // Its end, and its growth

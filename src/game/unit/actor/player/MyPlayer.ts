@@ -16,7 +16,6 @@ import { MathUtils } from '../../../utils/MathUtils';
 import type { Unit } from '../../base/Unit';
 import { angleOf } from '../../base/UnitBody';
 import { UnitState } from '../../base/UnitState';
-import { lookThrough } from '../../fight/crowd';
 import { fight } from '../../fight/fight';
 import { SkillEvent } from '../../fight/SkillEvent';
 import type { QiPaoType, RandomChatType } from '../../PlayerType';
@@ -33,8 +32,6 @@ const THERE = 2 / 3;
 /** Parts of the tutorial that fill a bar over him while he walks. */
 const BAR_GUIDES: readonly number[] = [128, 130];
 const keepsBar = (): boolean => BAR_GUIDES.includes(neighbours.GuideMgr.currentGuideId);
-
-const LOOK_SECONDS = 0.2;
 
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
@@ -58,8 +55,6 @@ export class MyPlayer extends Player {
   private readonly talk = new HeroTalk(this);
   /** Where the last line told to the server ends. */
   private lastEnd: Point | null = null;
-  /** Since he was last looked for among others. */
-  private sinceLook = 0;
   /** By their paths; null while they're on their way. */
   private readonly companions = new Map<string, Node | null>();
 
@@ -70,10 +65,6 @@ export class MyPlayer extends Player {
     super.update(dt);
     if (!this.isDie()) this.movementController.update(dt);
     this.talk.update(dt);
-    this.sinceLook += dt;
-    if (this.sinceLook < LOOK_SECONDS) return;
-    this.sinceLook = 0;
-    lookThrough(this as Unit);
   }
 
   /** Whether neither the game nor a state of his own holds him. */
@@ -144,7 +135,8 @@ export class MyPlayer extends Player {
 
   /** By force he stops where he is. Else he walks the present line to its end, unless he was on his way by himself. */
   override stopMove(force = false): void {
-    if (force || !this.movementController.isMoving || this.isNavMove()) return this.comeToRest();
+    if (!force && this.isNavMove()) return this.stopMoveAndSendToServer();
+    if (force || !this.movementController.isMoving) return this.comeToRest();
     this.movementController.requestStop();
     this.standStill();
   }
@@ -160,6 +152,10 @@ export class MyPlayer extends Player {
   }
   stopMoveAndSendToServer(): void {
     this.comeToRest();
+    this.tellRest();
+  }
+  /** Others know only the end of the line that he was on. */
+  private tellRest(): void {
     this.movementController.nextTarget = this.position;
     this.sendMovementSync();
     this.movementController.resetToIdle();
@@ -199,7 +195,9 @@ export class MyPlayer extends Player {
     return true;
   }
   override stopNavMove(): void {
+    if (!this.isNavMove()) return;
     this.navigation.stop();
+    this.tellRest();
   }
   override isNavMove(): boolean {
     return this.navigation.isRunning;

@@ -11,7 +11,6 @@ import { FightUtils } from '../../../../skill/FightUtils';
 import { SkillRangeWay } from '../../../../skill/SkillEnums';
 import { isUnit } from '../../../../unit/base/IUnit';
 import type { Unit } from '../../../../unit/base/Unit';
-import { lightOf } from '../../../../unit/fight/crowd';
 import { FightLogger } from '../../../../unit/fight/FightLogger';
 import { SkillEvent } from '../../../../unit/fight/SkillEvent';
 import { RoleEffect } from '../../common/RoleEffect';
@@ -136,7 +135,7 @@ export class SkillAnimator {
       const picture = SkillEffectAdapter.create(entry.split('#'), caster, this.target, skill, this.effect, offset);
       picture.scaleX *= scaleX;
       picture.scaleY *= scaleY;
-      picture.alpha = alpha * lightOf(caster);
+      picture.alpha = alpha;
       if (angle) picture.angle = angle;
       void SkillEffectPlayer.play(picture).then((node) => this.keep(node, picture.effectId));
     }
