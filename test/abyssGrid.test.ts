@@ -43,7 +43,7 @@ const spot = (bag: BagType, row: number, col: number): Point => {
   return toWorld(com.node, { x: (col + 0.5) * 62, y: (row + 0.5) * 62 });
 };
 const cornerOf = ({ bagType, at }: BoxBagItemVo): Point => spot(bagType, at!.row, at!.col);
-const touch = (kind: 'start' | 'move' | 'end', { x, y }: Point, finger = 1): void =>
+const touch = (kind: 'start' | 'move' | 'end' | 'cancel', { x, y }: Point, finger = 1): void =>
   stage.touches.send(kind, finger, x, y);
 
 test('a thing follows the finger, shows where it fits, and lies there afterwards', async () => {
@@ -61,7 +61,7 @@ test('a thing follows the finger, shows where it fits, and lies there afterwards
   expect(view.safeCom.findCellByItem(coin)).toBeTruthy();
 });
 
-test('a thing that is tapped, held by two fingers, dropped beside the bags or left when the window closes stays where it was', async () => {
+test('a thing that is tapped, held by two fingers, dropped beside the bags, taken from the finger or left when the window closes stays where it was', async () => {
   await fill();
   const mask = thing(MASK);
   const before = { bag: mask.bagType, at: mask.at };
@@ -85,6 +85,12 @@ test('a thing that is tapped, held by two fingers, dropped beside the bags or le
   await pass(0.1);
   expectUnmoved();
   expect(toWorld(view.tempCom.findCellByItem(mask)!.node, { x: 31, y: 31 })).toEqual(cornerOf(mask));
+
+  touch('start', cornerOf(mask));
+  touch('move', spot(SAFE, 1, 0));
+  expect(view.safeCom['drop']).toEqual({ kind: 'place' });
+  touch('cancel', spot(SAFE, 1, 0)); // the system wants it for itself
+  expectUnmoved();
 
   touch('start', cornerOf(mask));
   touch('move', spot(SAFE, 0, 0));

@@ -14,8 +14,10 @@ import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { type ViewData, ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
+import { distance, type Point } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
 import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
+import { isChest } from '../src/game/modules/boxBag/model/chests';
 import { AbyssSystemType } from '../src/game/modules/boxBag/model/levels';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import {
@@ -143,6 +145,28 @@ test('on his way to the next pack he opens the chests beside it', async () => {
   hosting.stopAutoExecute();
   peace.mockRestore();
   expect(isAllOpen()).toBe(true);
+}, 60_000);
+
+test('a hero who can’t walk to a chest opens it from where he stands', async () => {
+  leaveRun(player);
+  await during(10, () => !isInRealm());
+  const peace = vi.spyOn(AutoAttackController.instance, 'canFindTarget').mockReturnValue(false);
+  start(2000);
+  await during(30, isFighting);
+  player.hero.change({ [Prop.CREATURE_MAXHP]: 1e8, [Prop.CREATURE_HP]: 1e8 });
+  const run = runOf(player) as RealmRun;
+  const isAnyOpen = (): boolean => [1, 2, 3, 4, 5].some((chest) => run.isOpened(chest));
+  await during(10, () => !!MapManager.curMap?.mainPlayer);
+  const hero = MapManager.curMap!.mainPlayer!;
+  const go = hero.navTo.bind(hero);
+  const isChestAt = (place: Point): boolean =>
+    MapManager.curMap!.monsterList.some((one) => isChest(one) && distance(one.position, place) < 1);
+  const walk = vi.spyOn(hero, 'navTo').mockImplementation((place, ...more) => !isChestAt(place) && go(place, ...more));
+  await during(60, isAnyOpen);
+  hosting.stopAutoExecute();
+  peace.mockRestore();
+  walk.mockRestore();
+  expect(isAnyOpen()).toBe(true);
 }, 60_000);
 
 test('a chest that stays closed holds nobody up', async () => {

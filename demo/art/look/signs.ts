@@ -53,6 +53,7 @@ export const SIGNS = {
   'func-menu': { icon: 'hamburger-menu', front: 'gold' },
   'func-auto': { icon: 'spinning-sword', front: 'steel' },
   'func-target': { icon: 'crosshair', front: 'ruby' },
+  'func-search': { icon: 'magnifying-glass', front: 'brass', inlay: 'frost' },
   'func-ad': { icon: 'video-camera', front: 'steel', inlay: 'ruby' },
   'func-element': { icon: 'crystal-cluster', front: 'frost', inlay: 'violet' },
   'func-rune': { icon: 'rune-stone', front: 'violet', inlay: 'frost' },

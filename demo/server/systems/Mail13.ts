@@ -19,25 +19,30 @@ export { write } from '../hero/mail';
 
 const { MS_UnRead, MS_Read, MS_GetItem } = gameProto.MailStateDef;
 
-const welcomeOf = keep('welcome', () => ({ isWritten: false }));
-const thanksOf = keep('thanks', () => ({ isWritten: false }));
+const unwritten = () => ({ isWritten: false });
 const STORY_OVER = [{ type: gameProto.enum_def.ActorCondition.emAC_FinishedQuest, value: quests.at(-1)!.id }];
+const ONCE = [
+  // When all lamps burn the town thanks him, and says where he is needed now.
+  { occasion: 'thanks', letterOf: keep('thanks', unwritten), conditions: STORY_OVER, items: [] },
+  // How long he may stay down there each day.
+  { occasion: 'abyss', letterOf: keep('abyssLetter', unwritten), conditions: whenOpen(FuncId.Abyss), items: [] },
+  // His mother's letter catches up with him as soon as he has a letter box.
+  {
+    occasion: 'welcome',
+    letterOf: keep('welcome', unwritten),
+    conditions: whenOpen(FuncId.Mail),
+    items: [item(THING.starterGift)],
+  },
+] as const;
 
-/** When all lamps burn the town thanks him, and says where he is needed now. */
-function thank(actor: Actor): void {
-  const letter = thanksOf(actor);
-  if (letter.isWritten || !meets(actor, STORY_OVER)) return;
-  letter.isWritten = true;
-  write(actor, { ...letterFor('thanks'), items: [] });
-}
-
-/** His mother's letter catches up with him as soon as he has a letter box, once. The town's comes at the story's end. */
+/** Letters of which everybody gets one, as soon as its moment has come. */
 export function welcome(actor: Actor): void {
-  thank(actor);
-  const letter = welcomeOf(actor);
-  if (letter.isWritten || !meets(actor, whenOpen(FuncId.Mail))) return;
-  letter.isWritten = true;
-  write(actor, { ...letterFor('welcome'), items: [item(THING.starterGift)] });
+  for (const { occasion, letterOf, conditions, items } of ONCE) {
+    const letter = letterOf(actor);
+    if (letter.isWritten || !meets(actor, conditions)) continue;
+    letter.isWritten = true;
+    write(actor, { ...letterFor(occasion), items });
+  }
 }
 
 const find = ({ actor }: Player, ids: readonly Series[]): readonly Mail[] =>

@@ -228,7 +228,7 @@ test("a lost connection ends nobody's fight: for a minute it waits for him, and 
   lose();
   clear(ada);
   expect([comeBack().hero.scene!.id, mailOf(actor).mails.length, of(bob, Prop.TeamDungeonLevel)]).toEqual([
-    ...[VILLAGE, 2, FLOOR], // after the letter that greets everybody
+    ...[VILLAGE, 3, FLOOR], // after the letters that greet everybody
   ]);
   ask(ada.player, 'c_team_dungeon_leave_20');
 

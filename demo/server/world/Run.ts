@@ -15,8 +15,8 @@ import { Outing } from './Outing';
 const { fuben_time: SECONDS } = rulesIn(abyss, 'CFG_AbyssBase');
 /** The number under which deeds and rules know abyss and realm. */
 export const dungeonOf = (kind: gameProto.AbyssFbType): number => 100 + kind;
-/** A chest is opened from no farther away. */
-const CHEST_REACH = 400;
+/** A chest is opened from no farther away. Hosted play does it from as far as it sees, while the hero can't walk. */
+const CHEST_REACH = 900;
 
 type Status = Fields<gameProto.s_abyss_fuben_status_7>;
 

@@ -1,6 +1,6 @@
 import { readTown } from './read';
 
-/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, thanks at the end of the story, a code's gifts, what no bag had room for, how his copy has guarded what he has found, that his guild goes on without him, or badges that his heroes no longer need. */
+/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, thanks at the end of the story, a code's gifts, what no bag had room for, how his copy has guarded what he has found, that his guild goes on without him, badges that his heroes no longer need, or that the abyss is open to him. */
 type Occasion =
   | 'arenaDay'
   | 'arenaWeek'
@@ -16,7 +16,8 @@ type Occasion =
   | 'full'
   | 'guardian'
   | 'expelled'
-  | 'badges';
+  | 'badges'
+  | 'abyss';
 
 export interface Letter {
   readonly from: string;

@@ -29,7 +29,7 @@ export class Touches {
     for (const taker of held.takers) {
       if (!taker.isValid || !held.takers.includes(taker)) continue; // ended, or taken over, by a listener just now
       const missed = kind === 'end' && !isOver(taker, place);
-      this.dispatch(missed ? 'cancel' : kind, id, held, place, taker);
+      this.dispatch(missed ? 'cancel' : kind, id, held, place, taker, kind === 'end');
     }
     held.last = place;
   }
@@ -56,9 +56,16 @@ export class Touches {
     }
   }
 
-  private dispatch(kind: TouchKind, id: number, { start, last }: Held, { x, y }: Point, target: Node): Touch {
+  private dispatch(
+    kind: TouchKind,
+    id: number,
+    { start, last }: Held,
+    { x, y }: Point,
+    target: Node,
+    lifted = false,
+  ): Touch {
     const places = { x, y, startX: start.x, startY: start.y, previousX: last.x, previousY: last.y };
-    const touch: Touch = { kind, id, ...places, touches: this, target, stopped: false, through: false };
+    const touch: Touch = { kind, id, ...places, lifted, touches: this, target, stopped: false, through: false };
     dispatch(touch, target);
     return touch;
   }

@@ -13,6 +13,8 @@ export interface Touch {
   readonly startY: number;
   readonly previousX: number;
   readonly previousY: number;
+  /** The finger was lifted. A `cancel` with it ended beside the node; without it the touch was taken away. */
+  readonly lifted: boolean;
   readonly touches: Touches;
   /** The node that took the touch. */
   readonly target: Node;

@@ -46,6 +46,20 @@ test('the topmost node takes the touch and its parents hear of it; elsewhere the
   expect(swipe([0, 0])).toBe('child start, below start, child end, below end');
 });
 
+test('a cancel tells whether the finger was lifted beside the node, or the touch was taken away', () => {
+  const lifted: boolean[] = [];
+  const node = root.addChild(new Node());
+  node.setSize(100, 100);
+  listen(node, 'cancel', (touch) => lifted.push(touch.lifted));
+  for (const end of ['end', 'cancel'] as const) {
+    touches.send('start', 1, 0, 0);
+    touches.send(end, 1, 300, 0);
+  }
+  touches.send('start', 1, 0, 0);
+  touches.take(1, root);
+  expect(lifted).toEqual([true, false, false]);
+});
+
 test('a touch goes on when its node moves to another parent', () => {
   const node = box('a', 0, 0);
   const other = root.addChild(new Node());

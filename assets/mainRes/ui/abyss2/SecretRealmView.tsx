@@ -33,7 +33,7 @@ const challenge = (
 );
 
 export default prefab(
-  <Window name="SecretRealmView" money={[$.money]}>
+  <Window name="SecretRealmView">
     <SecretRealmView lands={LANDS} />
     {chosenLand($)}
     <Rules slot={$.rules} />

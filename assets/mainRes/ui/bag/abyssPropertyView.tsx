@@ -1,4 +1,4 @@
-import { AttrRow, Dialog, List } from '#kit';
+import { AttrRow, Dialog, Heading, List } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AbyssPropertyView } from '#src/game/modules/boxBag/view/tips/AbyssPropertyView';
 import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
@@ -11,9 +11,10 @@ export default prefab(
   <node name="abyssPropertyView" size={[1366, 768]}>
     <AbyssPropertyView />
     <Dialog size={[760, 520]} title="加成总览" closes>
+      <Heading text="" width={WIDTH} x={-WIDTH / 2} y={164} slot={$.titleLab} />
       <List
-        size={[WIDTH, 420]}
-        y={-28}
+        size={[WIDTH, 372]}
+        y={-52}
         cell={row}
         gap={12}
         columns={2}

@@ -1,4 +1,4 @@
-import { AttrRow, Button, Cells, Cost, Heading, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
+import { Button, Cells, Cost, Heading, Panel, PathPicture, Picture, Rich, RoundButton, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { BagType } from '#src/game/modules/boxBag/model/grid';
@@ -20,7 +20,6 @@ const chest = (
   <Panel kind="window" size={[280, 672]} x={-515} y={-38} nodeSlot={$.chest}>
     <Picture frame="func-depot" size={[30, 30]} x={-112} y={310} />
     <Text text="宝箱战利品" look="heading" color="heading" x={-90} y={310} anchor={LEFT} />
-    <Text look="small" color="note" x={122} y={310} anchor={RIGHT} slot={$.chestLab} />
     <Bag type={BagType.TEMP} x={-124} y={-328} slot={$.tempCom} />
   </Panel>
 );
@@ -71,16 +70,13 @@ const Bonds = () => (
 
 const hero = (
   <Panel kind="window" size={[408, 672]} x={453} y={-38}>
-    <node name="stage" x={-48} y={146}>
+    <node name="stage" x={-54} y={96} scale={1.1}>
       <Picture frame="lamp-glow" size={[300, 300]} y={60} opacity={130} />
       <Picture frame="pedestal" size={[170, 51]} />
       <node name="hero">
         <HeroCom slot={$.hero} />
       </node>
     </node>
-    {[0, 1, 2, 3].map((i) => (
-      <AttrRow width={184} x={i % 2 ? 95 : -95} y={i < 2 ? 100 : 60} slot={$.attrs[i]} />
-    ))}
     <Heading text="羁绊" width={370} x={-192} y={18} />
     <node name="overview" size={[150, 44]} x={116} y={18}>
       <UIButton slot={$.overviewBtn} />
@@ -118,18 +114,15 @@ export default prefab(
       {hero}
     </node>
     <node name="worth" size={[0, 0]} x={250} y={345} zIndex={1}>
-      <Text look="small" color="body" x={-590} anchor={LEFT} slot={$.placeLab} />
-      <Panel kind="well" size={[420, 52]} x={-110}>
+      <Panel kind="well" size={[420, 52]} x={-150}>
         <Text text="收益预估：" look="small" color="note" x={-196} anchor={LEFT} />
         <Cells of={AssetComp} cell={income} size={[320, 40]} gap={-52} align={0} x={46} slot={$.incomes} />
       </Panel>
-      <node name="rate" size={[220, 52]} x={230}>
-        <UIButton slot={$.rateBtn} />
-        <Panel kind="well" size={[220, 52]}>
-          <Text text="钞票加成：" look="small" color="note" x={-96} anchor={LEFT} />
-          <Text look="itemName" color="gain" x={96} anchor={RIGHT} slot={$.rateLab} />
-        </Panel>
-      </node>
+      <Panel kind="well" size={[220, 52]} x={248} nodeSlot={$.rate}>
+        <Text text="钞票加成：" look="small" color="note" x={-96} anchor={LEFT} />
+        <Text look="itemName" color="gain" x={96} anchor={RIGHT} slot={$.rateLab} />
+      </Panel>
+      <RoundButton name="money" icon="image/item/abyss_coin" x={98} slot={$.moneyBtn} />
     </node>
     <node name="hints" zIndex={1} active={false} slot={$.hints}>
       <Hint text="这里是通关后的 收益预估" x={-40} y={304} />

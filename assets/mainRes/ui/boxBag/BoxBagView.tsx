@@ -8,7 +8,7 @@ const $ = slots(BoxBagView);
 const LEFT = [0, 0.5] as const;
 
 export default prefab(
-  <Window name="BoxBagView" money={[$.money]}>
+  <Window name="BoxBagView">
     <BoxBagView lands={LANDS} />
     {chosenLand($)}
     <Rules slot={$.rules} />

@@ -8,12 +8,17 @@ import { Shade } from '#src/game/component/pictures/Shade';
 import type { BagType } from '#src/game/modules/boxBag/model/grid';
 import { BoxBagGridCom } from '#src/game/modules/boxBag/view/BoxBagGridCom';
 import { BoxBagGridCell } from '#src/game/modules/boxBag/view/cell/BoxBagGridCell';
+import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { ShapeLayout } from '#src/game/modules/commonComp/ShapeLayout';
 
 const $ = slots(BoxBagGridCell);
+const reward = slots(AssetComp);
+const LEFT = [0, 0.5] as const;
 
 /** Side of a cell of the bags. */
 const BLOCK = 62;
+/** Over what nobody has seen yet. */
+const COVER = 0x66707f;
 /** Neighbours overlap a little, so that no gap shows between them. */
 const STONE = BLOCK + 0.5;
 const SIZE = [BLOCK, BLOCK] as const;
@@ -39,23 +44,29 @@ export const Thing = ({
     <node name="shape">
       <ShapeLayout gridEnablePrefab={block} cornerPrefab={corner} slot={$.gridLayout} />
     </node>
-    <node name="icon">
-      <Sprite />
-      <ResSprite slot={$.icon} />
+    <node name="content" slot={$.content}>
+      <node name="icon">
+        <Sprite />
+        <ResSprite slot={$.icon} />
+      </node>
+      <PathPicture name="pro" size={[20, 20]} slot={$.proIcon} />
+      <PathPicture name="type" size={[20, 20]} slot={$.typeIcon} />
+      <node name="reward">
+        <AssetComp slot={$.reward} />
+        <PathPicture name="icon" size={[20, 20]} x={14} y={14} slot={reward.assetIcon} />
+        <Text name="count" look="fieldSmall" color="level" x={25} y={14} anchor={LEFT} slot={reward.labNum} />
+      </node>
+      <node name="collectible" slot={$.collectible}>
+        <Text text="藏品" look="fieldSmall" color="level" x={6} y={14} anchor={LEFT} />
+      </node>
+      <Picture name="void" frame="mark-lock" size={[20, 22]} tint={0xfb5762} active={false} nodeSlot={$.redNode} />
     </node>
-    <PathPicture name="pro" size={[20, 20]} slot={$.proIcon} />
-    <PathPicture name="type" size={[20, 20]} slot={$.typeIcon} />
-    <Text name="value" look="fieldSmall" color="level" anchor={[1, 0.5]} slot={$.valueLab} />
-    <Picture
-      name="void"
-      frame="mark-lock"
-      size={[20, 22]}
-      tint={0xfb5762}
-      x={16}
-      y={16}
-      active={false}
-      nodeSlot={$.redNode}
-    />
+    <node name="cover" color={COVER}>
+      <ShapeLayout gridEnablePrefab={block} cornerPrefab={corner} slot={$.cover} />
+    </node>
+    <node name="glass" active={false} slot={$.glass}>
+      <Picture frame="func-search" size={[44, 44]} x={-20} y={20} />
+    </node>
     <Struck size={120} slot={$.flash} />
   </node>
 );
@@ -63,15 +74,15 @@ const thing = prefab(<Thing />);
 
 const mark = (name: string, frame: string, side = BLOCK) =>
   prefab(<Picture name={name} frame={frame} size={[side, side]} opacity={name === 'cell' ? 255 : 200} />);
-const [open, locked] = [mark('cell', 'grid-cell'), mark('cell', 'grid-cell-locked')];
+const open = mark('cell', 'grid-cell');
 const [fits, clashes] = [mark('fits', 'grid-fit'), mark('clashes', 'grid-clash')];
 const [star, noStar] = [mark('star', 'star-on', 26), mark('star', 'star-off', 26)];
 
-/** Around a bag, however many cells it has. */
-const Rim = ({ width, color }: { readonly width: number; readonly color: number }) => (
+/** Around a bag, however many cells it has: where none is open, one sees what lies under it. */
+const Rim = ({ out, width, color }: { readonly out: number; readonly width: number; readonly color: number }) => (
   <node name="rim" size={SIZE}>
-    <Widget margins={{ left: -width, right: -width, top: -width, bottom: -width }} />
-    <Shade fillColor={color} />
+    <Widget margins={{ left: -out, right: -out, top: -out, bottom: -out }} />
+    <Shade fillColor={color} rim={width} />
   </node>
 );
 
@@ -90,7 +101,6 @@ export const Bag = ({
     <BoxBagGridCom
       gridCellPrefab={thing}
       openPrefab={open}
-      lockedPrefab={locked}
       useablePrefab={fits}
       unablePrefab={clashes}
       starPrefab={star}
@@ -98,8 +108,8 @@ export const Bag = ({
       bagType={type}
       slot={slot}
     />
-    <Rim width={6} color={0x0a0d15} />
-    <Rim width={4} color={0x9c6b3d} />
-    <Rim width={1} color={0x0a0d15} />
+    <Rim out={6} width={2} color={0x0a0d15} />
+    <Rim out={4} width={3} color={0x9c6b3d} />
+    <Rim out={1} width={1} color={0x0a0d15} />
   </node>
 );

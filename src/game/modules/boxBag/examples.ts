@@ -78,7 +78,6 @@ const running =
 
 /** The first two chapters are cleared, and one reward waits. */
 function clear(): undefined {
-  App.acModel?.setPropValue(Prop.AbyssMoney, 2680);
   const type = gameProto.enum_def.ActorDataType.ADT_AbyssRecord;
   const row = (id: number, lv: number, val: number) => ({ type, id, idx: 1, lv, val });
   const list = [row(1, 3, 200), row(2, 1, 210)];

@@ -69,6 +69,13 @@ export class Board {
   }
 }
 
+/** The outermost filled column of a shape on one side, with its highest and its lowest filled row, from the top. */
+export function edgeOf(shape: GridShape, side: 'left' | 'right') {
+  const columns = (shape[0] ?? []).flatMap((_, i) => (shape.some((line) => line[i]) ? i : []));
+  const column = columns.at(side === 'left' ? 0 : -1) ?? 0;
+  return { column, top: shape.findIndex((line) => line[column]), bottom: shape.findLastIndex((line) => line[column]) };
+}
+
 const bounds = new WeakMap<GridShape, GridPos>();
 /** The last row and the last column of a shape that aren't empty. */
 function boundOf(shape: GridShape): GridPos {

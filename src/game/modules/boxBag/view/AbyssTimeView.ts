@@ -14,6 +14,8 @@ export class AbyssTimeView extends BaseView {
   override showMask = true;
   override canClickBgClose = true;
 
+  override fromLink(): undefined {}
+
   protected override start(): void {
     const seconds = BoxBagMgr.instance.fubenLeftTime(AbyssSystemType.ABYSS);
     this.timeLab.string = timeText(seconds * 1000, TimeFormat.Clock);

@@ -10,12 +10,12 @@ import { GuideMgr } from '../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { type Drop, letGo, planDrop } from '../model/drop';
-import { BagType, covers, type GridPos, someCell } from '../model/grid';
+import { BagType, covers, edgeOf, type GridPos, someCell } from '../model/grid';
 import { isWeapon, strengthens } from '../model/loot';
 import { BoxBagGridCell } from './cell/BoxBagGridCell';
 
 const SIZE = BoxBagMgr.gridSize;
-/** Seconds between two things that step out of a chest. */
+/** Seconds in which a thing of a chest is uncovered, one after the other. */
 const APPEAR_STEP = 0.4;
 const MERGED = 128;
 /** Seconds after which a thing has given what it brings. */
@@ -29,9 +29,8 @@ type MarkKind = 'fits' | 'clashes' | 'star' | 'noStar';
 /** One of the three bags, from its lower left corner: its cells, what lies in it, and what would come of a drop. */
 export class BoxBagGridCom extends BComponent {
   gridCellPrefab!: Prefab;
-  /** An open cell, and one that isn't. */
+  /** An open cell. Where others will open, nothing lies. */
   openPrefab!: Prefab;
-  lockedPrefab!: Prefab;
   /** Mark the cells on which a thing would lie. */
   useablePrefab!: Prefab;
   unablePrefab!: Prefab;
@@ -46,7 +45,7 @@ export class BoxBagGridCom extends BComponent {
   private board: unknown = null;
   private readonly cells = new Map<string, BoxBagGridCell>();
   private hasAppeared = false;
-  /** Things are still stepping out of the chest. */
+  /** Things of the chest are still being uncovered. */
   isAppearing = false;
 
   /** Kept for the next time, by their kinds. */
@@ -79,13 +78,14 @@ export class BoxBagGridCom extends BComponent {
     Object.assign(this.node, { width: board.cols * SIZE, height: board.rows * SIZE });
     for (let row = 0; row < board.rows; row++)
       for (let col = 0; col < board.cols; col++) {
-        const cell = this.ground.addChild(instantiate(board.isOpen(row, col) ? this.openPrefab : this.lockedPrefab));
+        if (!board.isOpen(row, col)) continue;
+        const cell = this.ground.addChild(instantiate(this.openPrefab));
         cell.name = `${this.bagType}_GridEnable_${board.rows - 1 - row}_${col}`;
         cell.setPosition((col + 0.5) * SIZE, (row + 0.5) * SIZE);
       }
   }
 
-  /** `appears`: what lies in a chest steps out of it, the first time. */
+  /** `appears`: what lies in a chest is covered at first. */
   setBagItems(items: readonly BoxBagItemVo[], isSettled: boolean, appears = false): void {
     this.drawGround();
     this.clearPlacePreview();
@@ -169,9 +169,8 @@ export class BoxBagGridCom extends BComponent {
   }
   /** The upper left one of its leftmost cell, in the world. */
   private cornerOf({ shape }: BoxBagItemVo, { row, col }: GridPos): Point {
-    const column = shape[0]!.findIndex((_, i) => shape.some((line) => line[i]));
-    const line = shape.findIndex((cells) => cells[column]);
-    return toWorld(this.node, { x: (col + column) * SIZE, y: (row + shape.length - line) * SIZE });
+    const { column, top } = edgeOf(shape, 'left');
+    return toWorld(this.node, { x: (col + column) * SIZE, y: (row + shape.length - top) * SIZE });
   }
 
   /** Of a thing with its lower left corner there, in the world. */

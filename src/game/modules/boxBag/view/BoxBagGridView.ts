@@ -20,8 +20,9 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
+import { keepsBar } from '../../../unit/actor/player/MyPlayer';
+import { fight } from '../../../unit/fight/fight';
 import type { AssetComp } from '../../commonComp/AssetComp';
-import type { AttrCell } from '../../commonComp/AttrCell';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { ask } from '../../msgBox/model/ask';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
@@ -51,6 +52,7 @@ const ASIDE = -150;
 const TAPS = 300;
 /** What loot is good for is told once: at this chest on this floor. */
 const EXPLAINED = 2;
+const HALF_CELL: Point = { x: BoxBagMgr.gridSize / 2, y: BoxBagMgr.gridSize / 2 };
 const COUNT_ONLY = { format: 0, isColor: false };
 /** The advertisement that opens more cells of the bags for a day. */
 const ABYSS_AD = 9;
@@ -59,7 +61,6 @@ const bags = BoxBagMgr.instance;
 /** Loot is sorted: from the open chest into the bag that helps in the fight, or into the box that comes home in any case. */
 export class BoxBagGridView extends BaseView<Opening> {
   chest!: Node;
-  chestLab!: Label;
   /** What loot is good for. */
   hints!: Node;
   /** Everything but the chest. */
@@ -67,13 +68,13 @@ export class BoxBagGridView extends BaseView<Opening> {
   tempCom!: BoxBagGridCom;
   fightCom!: BoxBagGridCom;
   safeCom!: BoxBagGridCom;
-  placeLab!: Label;
   weaponLab!: Label;
   hero!: HeroCom;
-  attrs: AttrCell[] = [];
   bonds: BoxBagTxItem[] = [];
   overviewBtn!: UIButton;
-  rateBtn!: UIButton;
+  /** What adds to the money. */
+  moneyBtn!: UIButton;
+  rate!: Node;
   rateLab!: Label;
   incomes!: CellRow<AssetComp>;
   ad!: Node;
@@ -115,7 +116,7 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   override addUIBindEvents(): void {
     this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.ABYSS_PROPERTY_VIEW), this);
-    this.rateBtn.setOnClick(() => showBeside(this.rateBtn.node, ViewId.ABYSS_CAL_TIP_VIEW, {}, 35), this);
+    this.moneyBtn.setOnClick(() => showBeside(this.moneyBtn.node, ViewId.ABYSS_CAL_TIP_VIEW, {}, 35), this);
     this.takeAllBtn.setOnClick(this.takeAll, this);
     this.nextBtn.setOnClick(this.goOn, this);
     this.adBtn.setOnClick(this.watchAd, this);
@@ -141,6 +142,8 @@ export class BoxBagGridView extends BaseView<Opening> {
     for (const node of [this.chest, this.takeAllBtn.node]) node.active = this.box > 0;
     this.boards.x = this.box > 0 ? 0 : ASIDE;
     this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel, true);
+    // The tutorial sends him on from here.
+    if (keepsBar()) fight.letPlayerMove();
     this.refresh();
   }
   protected override onDestroy(): void {
@@ -160,7 +163,6 @@ export class BoxBagGridView extends BaseView<Opening> {
     this.tempCom.setBagItems(chest, isSettled, true);
     this.fightCom.setBagItems(bags.getBagItems(FIGHT), isSettled);
     this.safeCom.setBagItems(bags.getBagItems(SAFE), isSettled);
-    this.chestLab.string = `${chest.length}件`;
     this.hints.active = this.box === EXPLAINED && bags.curChapterId === EXPLAINED && chest.length > 0;
     this.weaponLab.string = `${bags.getWeaponCount()}/${bags.maxFightNum}`;
     this.showWorth();
@@ -170,15 +172,9 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   private showWorth(): void {
     const rate = bags.calItemsRate();
-    this.rateBtn.node.active = rate > 0;
+    this.rate.active = rate > 0;
     this.rateLab.string = `${Math.round(rate / 100)}%`;
     this.incomes.fill(bags.calRewards(), (cell, reward) => cell.setData(reward, COUNT_ONLY));
-    const attributes = bags.getAllAttrs(FIGHT);
-    this.attrs.forEach((row, i) => {
-      const one = attributes[i];
-      row.node.active = !!one;
-      if (one) row.UpdateItem(one);
-    });
     const { bonds } = bags;
     this.bonds.forEach((cell, i) => {
       cell.setData(bonds[i] ?? null);
@@ -191,7 +187,6 @@ export class BoxBagGridView extends BaseView<Opening> {
     const { curRound } = bags;
     const waves = CFG_AbyssLevel.getOrNull(bags.curChapterId)?.monster_num.length ?? 0;
     this.nextLab.string = this.isRealm ? '完成' : curRound + 1 >= waves ? '最后一波' : '下一波';
-    this.placeLab.string = this.isRealm || !curRound ? '' : `第 ${curRound}/${waves} 波`;
   }
   private async goOn(): Promise<void> {
     if (this.isRealm) return this.close();
@@ -215,7 +210,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     const hasSeen = ownNumber(Prop.AbyssFightGridAdd) >= more;
     this.ad.active = more > 0 && !hasSeen && bags.getLockGridNum(FIGHT) >= more && !BoxBagMgr.isAd;
     const safe = Math.min(bags.getLockGridNum(SAFE), sizeOf(Attr.aAbyssSafeGridAdd));
-    const green = (count: number) => markup`<color=#30e57c>+${count}</color>`;
+    const green = (count: number) => markup`<size=18><color=#008649>+${count}</color></size>`;
     this.adLab.string = markup`作战背包${green(more)}<br/>安全箱${green(safe)}`;
   }
   private watchAd(): void {
@@ -295,7 +290,8 @@ export class BoxBagGridView extends BaseView<Opening> {
   private moveLines(): void {
     const { lifted } = BoxBagGridCell;
     if (!lifted) return;
-    const middle = (cell: BoxBagGridCell): Point => fromWorld(this.lines, toWorld(cell.node, cell.getCenterPos()));
+    // In the middle of their lower left cells.
+    const middle = ({ node }: BoxBagGridCell): Point => fromWorld(this.lines, toWorld(node, HALF_CELL));
     const from = middle(lifted);
     for (const [item, line] of this.twins) {
       const cell = this.cellOf(item);

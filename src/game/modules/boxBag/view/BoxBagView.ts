@@ -3,12 +3,10 @@ import { App } from '../../../../App';
 import { CFG_AbyssLevel, CFG_Monster_Int, type CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const } from '../../../../config/newCfg/core/CFG_Describe_Const';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
@@ -17,8 +15,6 @@ import type { CellRow } from '../../../component/lists/CellRow';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import { MonsterType } from '../../../unit/PlayerType';
-import { ColorUtils } from '../../../utils/ColorUtils';
-import type { AssetComp } from '../../commonComp/AssetComp';
 import type { Rule } from '../../commonComp/BoxBagDescNode';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
@@ -32,14 +28,12 @@ import type { BoxBagAwardBtn } from './cell/BoxBagAwardBtn';
 import type { ChapterTabData } from './cell/ChapterTab';
 
 const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
-const OWNED = { isColor: false, format: 3 };
 /** Who isn't a boss is small beside his land. */
 const GROWN = 1.8;
 const run = BoxBagMgr.instance;
 
 /** The entrance to the abyss: its chapters, what waits there, and what it gives. That to the realm has the same parts. */
 export class BoxBagView<Data = undefined> extends BaseView<Data> {
-  money!: AssetComp;
   bar!: NavBtnBarVir<ChapterTabData>;
   land!: LandCard;
   ruler!: MonsterCom;
@@ -72,7 +66,6 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
   }
 
   protected override start(): void {
-    this.money.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, 0), OWNED);
     this.enterBtn.setOnClick(this.enter, this);
     this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_AbyssRecord)], this.refresh);
     const { rows, kind, lands } = this;
@@ -117,9 +110,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     fillCells(this.awards, itemsOf(row.awards));
     for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
     showButtonKind(this.enterFace, isOpen ? 'gold' : 'plain');
-    const left = run.fubenLeftTime(kind);
-    this.timeLab.string = timeText(left * 1000, TimeFormat.Clock);
-    this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;
+    this.timeLab.string = timeText(run.fubenLeftTime(kind) * 1000, TimeFormat.Clock);
   }
 
   protected enter(): void {

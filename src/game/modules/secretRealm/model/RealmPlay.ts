@@ -161,8 +161,14 @@ export class RealmPlay {
     this.change(Step.Deciding);
   }
 
-  /** The end of a walk counts only while he still wants it. */
-  private walk(hero: MyPlayer, place: Point, step: Step, onEnd: (place: Point | null) => void, steps?: number): void {
+  /** The end of a walk counts only while he still wants it. False if he can't go now. */
+  private walk(
+    hero: MyPlayer,
+    place: Point,
+    step: Step,
+    onEnd: (place: Point | null) => void,
+    steps?: number,
+  ): boolean {
     App.showGuide = false;
     this.change(step);
     const { since } = this;
@@ -170,7 +176,9 @@ export class RealmPlay {
       if (this.step === step && this.since === since) onEnd(end ?? null);
     };
     hero.stopNavMove(); // on his way to somewhere else he would only tell who has sent him there
-    if (hero.navTo(place, arrive, steps ? { steps } : {}) === false) this.change(Step.Deciding);
+    if (hero.navTo(place, arrive, steps ? { steps } : {}) !== false) return true;
+    this.change(Step.Deciding);
+    return false;
   }
 
   // What comes next
@@ -203,14 +211,15 @@ export class RealmPlay {
     const [chest] = this.chests;
     if (!chest) return false;
     this.phase = 'waiting';
-    if (isWithin(chest.position, hero.position, Number(CFGGlobalDefine.getByKey('building_distance')) || 0))
-      this.change(Step.AtChest);
-    else
+    const reach = Number(CFGGlobalDefine.getByKey('building_distance')) || 0;
+    const goes = (): boolean =>
       this.walk(hero, chest.position, Step.ToChest, (end) => {
         if (end && isClosed(chest)) return this.change(Step.AtChest);
         warn(end ? '到达宝箱但宝箱已失效，处理下一个' : '前往宝箱寻路失败，跳过当前宝箱');
         this.turnAway();
       });
+    // Held, or on his way into the saddle, he opens it from where he stands.
+    if (isWithin(chest.position, hero.position, reach) || !goes()) this.change(Step.AtChest);
     return true;
   }
 

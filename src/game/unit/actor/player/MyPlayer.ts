@@ -31,7 +31,7 @@ import { Player } from './Player';
 const THERE = 2 / 3;
 /** Parts of the tutorial that fill a bar over him while he walks. */
 const BAR_GUIDES: readonly number[] = [128, 130];
-const keepsBar = (): boolean => BAR_GUIDES.includes(neighbours.GuideMgr.currentGuideId);
+export const keepsBar = (): boolean => BAR_GUIDES.includes(neighbours.GuideMgr.currentGuideId);
 
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 

@@ -3,7 +3,6 @@ import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_AbyssItemsEx } from '../../../../../config/newCfg/abyss/CFG_AbyssItemsEx';
 import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../../../config/ViewConst';
-import type { Label } from '../../../../../engine/components/Label';
 import type { Node } from '../../../../../engine/node/Node';
 import { type Point, toWorld } from '../../../../../engine/node/space';
 import { listen, type Touch } from '../../../../../engine/touch/listen';
@@ -11,16 +10,18 @@ import { placeIn } from '../../../../../engine/touch/Touches';
 import { tween } from '../../../../../engine/tween/Tween';
 import { ImgPathMgr } from '../../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../../component/base/BComponent';
+import { GREAT, MIDDLE } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
-import { StringUtils } from '../../../../utils/StringUtils';
+import { ColorUtils } from '../../../../utils/ColorUtils';
+import type { AssetComp } from '../../../commonComp/AssetComp';
 import type { Flash } from '../../../commonComp/Flash';
 import type { ShapeLayout } from '../../../commonComp/ShapeLayout';
 import { GuideMgr } from '../../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../../model/BoxBagItemVo';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
-import { BagType, type GridPos } from '../../model/grid';
-import { AbyssItemType, isWeapon } from '../../model/loot';
+import { BagType, edgeOf, type GridPos } from '../../model/grid';
+import { AbyssItemType, BEST, isWeapon } from '../../model/loot';
 
 declare module '../../../../../config/GameEvent' {
   interface EventRecords {
@@ -31,6 +32,11 @@ declare module '../../../../../config/GameEvent' {
 const SIZE = BoxBagMgr.gridSize;
 /** A finger that moved less has tapped. */
 const CLICK_THRESHOLD = 5;
+const COUNT_ONLY = { format: 0, isColor: false, canClick: false };
+/** Of the icon of a thing that gives nothing. */
+const VOID = 0xfb5762;
+/** How far the glass circles over what it uncovers, and how little is left of the cover then. */
+const [CIRCLE, THIN] = [3, 80];
 const bags = BoxBagMgr.instance;
 
 /** What is dragged hangs over every screen. */
@@ -45,17 +51,24 @@ export class BoxBagGridCell extends BComponent {
   static lifted: BoxBagGridCell | null = null;
 
   gridLayout!: ShapeLayout;
+  /** Until it is uncovered. */
+  cover!: ShapeLayout;
+  glass!: Node;
+  /** All that lies on its shape. */
+  content!: Node;
   icon!: ResSprite;
   /** Element and kind of a weapon. */
   proIcon!: ResSprite;
   typeIcon!: ResSprite;
-  /** What it brings home. */
-  valueLab!: Label;
+  /** What it brings home. The worth of collectibles isn't told. */
+  reward!: AssetComp;
+  collectible!: Node;
   /** Its condition doesn't hold: it gives nothing. */
   redNode!: Node;
   /** It has just become better. */
   flash!: Flash;
   private item: BoxBagItemVo | null = null;
+  private grade = 0;
   private bag: Node | null = null;
   private gridPos: GridPos = { row: 0, col: 0 };
   /** It can be looked at, but not moved. */
@@ -73,7 +86,7 @@ export class BoxBagGridCell extends BComponent {
     // Its own rectangle has no ears: where the shape is empty, others may lie.
     const { node } = this.gridLayout;
     listen(node, 'move', this.onTouchMove, { target: this });
-    // A finger beside the thing's own cells ends as a cancel.
+    // A finger that is lifted beside the thing's own cells ends as a cancel, too.
     for (const kind of ['end', 'cancel'] as const) listen(node, kind, this.onTouchEnd, { target: this });
     this.listen(GameEvent.GUIDE_DRAG_RETURN_STEP1, ({ cell }) => cell === this.node && this.resetPosition());
   }
@@ -92,11 +105,14 @@ export class BoxBagGridCell extends BComponent {
 
   /** Lays it into a bag, unless it hangs on a finger now. */
   setItemData(item: BoxBagItemVo, bag: Node, at: GridPos, isSettled: boolean): void {
-    const isNew = item !== this.item;
-    Object.assign(this, { item, bag, gridPos: at, isSettled });
-    if (isNew) this.show(item.row, item.grade);
+    const { grade } = item;
+    const isNew = item !== this.item || grade !== this.grade;
+    Object.assign(this, { item, grade, bag, gridPos: at, isSettled });
+    if (isNew) this.show(item.row, grade);
     const effect = item.bagType === BagType.FIGHT ? (item.row?.getEffectWeaponType() ?? -1) : -1;
-    this.redNode.active = effect >= 0 && !item.row!.isEffective();
+    const isVoid = effect >= 0 && !item.row!.isEffective();
+    this.redNode.active = isVoid;
+    this.icon.node.color = isVoid ? VOID : ColorUtils.WHITE;
     if (!this.isDragging) this.layDown();
   }
   /** A picture of such a thing, which can't be touched. */
@@ -126,15 +142,16 @@ export class BoxBagGridCell extends BComponent {
       this.typeIcon.setSpriteFrame(Bundles.KIT, ImgPathMgr.getWeaponTypePng(weapon.sub_type));
     }
     // The corners of the shape itself: its rectangle may be empty there.
-    const left = shape[0]!.indexOf(1);
-    this.proIcon.node.setPosition(left * SIZE + 13, height * SIZE - 13);
-    this.typeIcon.node.setPosition(left * SIZE + 35, height * SIZE - 13);
-    const right = shape.at(-1)!.lastIndexOf(1) + 1;
-    this.valueLab.node.setPosition(right * SIZE - 6, 14);
+    const [left, right] = [edgeOf(shape, 'left'), edgeOf(shape, 'right')];
+    const [x, top, bottom] = [left.column * SIZE, (height - left.top) * SIZE, (height - 1 - left.bottom) * SIZE];
+    this.proIcon.node.setPosition(x + 13, top - 13);
+    this.typeIcon.node.setPosition(x + 35, top - 13);
+    this.redNode.setPosition(x + 15, top - 16);
+    this.glass.setPosition((right.column + 1) * SIZE, (height - 1 - right.bottom) * SIZE);
     const isCollectible = row.type === AbyssItemType.Collection;
-    const reward = bags.rewardOf(row, quality);
-    const worth = reward ? StringUtils.formatCurrencyKM(reward.count, 2) : '';
-    this.valueLab.string = isCollectible ? '藏品' : worth;
+    this.collectible.active = isCollectible;
+    this.reward.setData(isCollectible ? null : bags.rewardOf(row, quality), COUNT_ONLY);
+    for (const node of [this.collectible, this.reward.node]) node.setPosition(x, bottom);
   }
 
   /** The middle of its rectangle. */
@@ -143,13 +160,32 @@ export class BoxBagGridCell extends BComponent {
     return { x, y };
   }
 
-  /** It steps out of the chest, one after the other. */
+  /** Nobody has seen yet what it is. After the delay a glass goes round over it, until it is uncovered. */
   appear(delay: number, seconds: number): void {
-    this.node.opacity = 0;
-    this.trackTween(tween(this.node).delay(delay).to(seconds, { opacity: 255 }).start());
+    const { content, glass } = this;
+    const { node } = this.cover;
+    const { x, y } = glass;
+    this.cover.updateGrid(this.gridLayout.getGridList(), 0);
+    content.opacity = 0;
+    const uncovering = tween(node)
+      .delay(delay)
+      .call(() => {
+        glass.active = true;
+      })
+      .to(seconds, { opacity: THIN })
+      .call(() => {
+        content.opacity = 255;
+        glass.active = node.active = false;
+      })
+      .onUpdate(({ opacity }) => {
+        const turn = (-2 * Math.PI * (255 - opacity)) / (255 - THIN);
+        glass.setPosition(x + CIRCLE * Math.cos(turn), y + CIRCLE * Math.sin(turn));
+      });
+    this.trackTween(uncovering.start());
   }
   playCombineEffect(): void {
-    this.flash.play();
+    this.flash.color = ColorUtils.getColorByQuality(this.grade);
+    this.flash.play(this.grade >= BEST ? GREAT : MIDDLE);
   }
 
   // The drag
@@ -165,8 +201,6 @@ export class BoxBagGridCell extends BComponent {
     const origin = placeIn(layer, toWorld(this.node, { x: 0, y: 0 }));
     const finger = placeIn(layer, touch);
     this.dragOffset = { x: finger.x - origin.x, y: finger.y - origin.y };
-    this.stopAllTrackedTweens();
-    this.node.opacity = 255;
     layer.addChild(this.node);
     this.node.setPosition(origin.x, origin.y);
     BoxBagGridCell.lifted = this;
@@ -188,6 +222,7 @@ export class BoxBagGridCell extends BComponent {
     if (touch.id !== this.finger) return;
     this.finger = -1;
     if (!this.isDragging) return this.isSettled ? this.tell() : undefined;
+    if (touch.kind === 'cancel' && !touch.lifted) return this.resetPosition();
     const isTap = Math.hypot(touch.x - this.touched.x, touch.y - this.touched.y) < CLICK_THRESHOLD;
     if (isTap || !App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW)) {
       this.resetPosition();
