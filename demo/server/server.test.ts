@@ -1,3 +1,4 @@
+import { createConnection } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { gameProto } from '#proto';
@@ -74,6 +75,38 @@ test('the first password of an account is needed from then on, for its token as 
 
   // The login of a phone's channel.
   expect([await ask('/login?uid=phone&str=x'), await ask('/login?uid=eva&str=x')]).toEqual(['in', 'in']);
+  // A picture on any page can have this address as well.
+  const { token } = server.accounts.find('eva')!;
+  await ask('/login?uid=eva&str=x');
+  expect(await ask('/getserverinfo?user=eva&index=1&str=x')).toBe('需要密码');
+  expect(server.accounts.find('eva')!.token).toBe(token);
+  expect(await ask('/getserverinfo?user=eva&index=1', '')).toBe('in');
+  expect(server.accounts.find('eva')!.token).not.toBe(token);
+});
+
+test('whoever asks on and on without waiting for answers is cut off; others of his address are answered soon', async () => {
+  const [count, one] = [20_000, 'GET /client_version HTTP/1.1\r\nhost: a\r\n\r\n'];
+  const line = createConnection(server.port, '127.0.0.1', () => line.write(one.repeat(count)));
+  let answers = '';
+  line.on('data', (data) => (answers += data));
+  line.on('error', () => {}); // he was still writing
+  await new Promise((resolve) => line.once('close', resolve));
+  expect(answers.split('200 OK').length).toBeLessThan(count / 10);
+  expect((await get('/client_version')).status).toBe(200);
+});
+
+test('one address brings only so many heroes in a minute', async () => {
+  const { newcomers } = server.accounts;
+  const address = '127.0.0.1';
+  const gina = await login('gina');
+  while (newcomers.add(address));
+  const { token, actors } = server.accounts.find('gina')!;
+  gina.say(255, 4, gameProto.c_create_actor_4.encode({ name: 'L', sex: 1, job: 1, icon: 1, token }).finish());
+  await expect.poll(() => gina.isClosed).toBe(true);
+  expect([gina.heard, actors]).toEqual([['255_3', '255_10'], []]);
+  expect((await get('/login?uid=gina')).status).toBe(403);
+  newcomers.forget(address); // as after the minute
+  (await Bot.enter(server.apiUrl, 'gina')).leave();
 });
 
 test.each([

@@ -1,10 +1,12 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
+import type { Socket } from 'node:net';
 import { Accounts } from './accounts/Accounts';
 import { openOn } from './accounts/opening';
 import { Store } from './accounts/Store';
 import { BackEnd, isFriend } from './door/BackEnd';
 import type { Faults } from './door/faults';
 import { GameServer } from './door/GameServer';
+import { Guests } from './door/Guests';
 import { Town } from './town/Town';
 
 /** The heroes of everybody who plays on this machine. */
@@ -58,13 +60,20 @@ export async function startServer({
   const town = residents ? new Town(home) : null;
   if (!town) Town.leave(accounts);
   const backEnd = new BackEnd(accounts, home, faults);
+  const guests = new Guests();
 
   const listen = async (game: GameServer, wanted: number, onRequest?: RequestListener): Promise<Server> => {
-    const server = createServer(onRequest);
-    server.on('upgrade', (request, socket, head) => {
+    const server = createServer(
+      onRequest && ((request, response) => guests.hear(request.socket, () => onRequest(request, response))),
+    );
+    server.on('connection', (socket) => guests.greet(socket));
+    server.on('upgrade', (request, socket: Socket, head) => {
       socket.on('error', () => socket.destroy());
-      if (isFriend(request)) game.connect(request, socket, head);
-      else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+      guests.release(socket);
+      guests.hear(socket, () => {
+        if (isFriend(request)) game.connect(request, socket, head);
+        else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+      });
     });
     await new Promise<void>((resolve, reject) => server.once('error', reject).listen(wanted, host, resolve));
     game.port = (server.address() as { port: number }).port;

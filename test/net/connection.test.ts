@@ -155,8 +155,7 @@ test('a player logs in, loses the connection, comes back with what was asked mea
 test('a login elsewhere ends the connection for good', async () => {
   await enter('ada');
   const before = server.accounts.find('ada')!.token;
-  await ask('/login?uid=ada');
-  const { token } = server.accounts.find('ada')!;
+  const { SPVerify: token } = (await ask('/getserverinfo?user=ada&index=1')) as { SPVerify: string };
   const login = (pwd: string): Uint8Array =>
     gameProto.c_check_password_1.encode({ name: 'ada', pwd, select_srv: 1 }).finish();
 

@@ -5,6 +5,7 @@ import type { Client } from '../door/Client';
 import { bequeath, claim } from './heirlooms';
 import { isSame, opens, sealOf } from './password';
 import type { Store } from './Store';
+import { Tally } from './Tally';
 
 /** A hero of an account. What features know about him hangs on him with `keep`. */
 export interface Actor {
@@ -28,7 +29,7 @@ export interface Account {
   readonly name: string;
   /** All accounts, this one among them. */
   readonly accounts: Accounts;
-  /** Lets the account into the game until its next login. */
+  /** Lets the account into the game until somebody gets the next one. */
   token: string;
   /** What its password has to open. Without one, everybody may play with it. */
   seal?: string;
@@ -44,16 +45,21 @@ export interface Account {
 /** Of the name of a new account, by which others know its hero. An ideograph is as wide as two letters. */
 const MOST_WIDTH = 24;
 const WIDE = /[\u1100-\u115F\u2E80-\uD7A3\uF900-\uFAFF\uFE30-\uFE6F\uFF01-\uFF60]|\p{Extended_Pictographic}/u;
-/** Also what is blank without being a space, and the backslash, which `shownName` leaves out. */
-const UNSEEN = /[\\\u2800\u{1D159}]|\p{C}|\p{Default_Ignorable_Code_Point}/gu;
+/** Also what is blank without being a space. */
+const UNSEEN = /[\u2800\u{1D159}\p{Zl}\p{Zp}]|\p{C}|\p{Default_Ignorable_Code_Point}/gu;
+/** What joins and colours the parts of one picture, such as a burning heart. */
+const JOINTS = /(?<=[\p{Extended_Pictographic}\p{Emoji_Modifier}]\uFE0F?)[\uFE0F\u200D]/gu;
 
 const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + (WIDE.test(sign) ? 2 : 1), 0);
-/** Names that look alike are one. */
-const lookOf = (name: string): string => name.replace(UNSEEN, '').normalize('NFKC').trim();
+/** Names that look alike are one. `shownName` leaves backslashes out. */
+const lookOf = (name: string): string => name.replaceAll('\\', '').replace(UNSEEN, '').normalize('NFKC').trim();
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 /** So many are remembered who have logged in, but have no hero yet. */
 const MOST_VISITORS = 10_000;
+
+/** So many heroes come from one address in a minute: more than any office brings, and too few to fill the disk. */
+const MOST_NEWCOMERS = 30;
 
 const newToken = (): string => randomBytes(24).toString('base64url');
 
@@ -74,6 +80,10 @@ export class Accounts {
   /** How the names of accounts and heroes look, as soon as somebody asks. */
   private looks: Set<string> | null = null;
   private lastId = 1000;
+  /** Heroes whom somebody plays now. */
+  readonly playing = new Set<Actor>();
+  /** New heroes by the addresses of their players. */
+  readonly newcomers = new Tally(MOST_NEWCOMERS);
   /** Of accounts whose player hasn't come back since the server started. */
   private readonly proofs = new Map<Account, string>();
 
@@ -105,26 +115,32 @@ export class Accounts {
   objectionTo(name: string): string {
     if (this.accounts.has(name)) return '';
     if (!lookOf(name)) return '账号无效';
+    if (name.replace(JOINTS, '').search(UNSEEN) >= 0) return '账号里有看不见的字符，请重新输入';
     if (widthOf(name) > MOST_WIDTH) return '账号太长了，最多十二个汉字或二十四个字母';
     return this.isTaken(name) ? '这个账号看起来和别人的名字一样，请换一个' : '';
   }
 
-  /** Every login gives a new token, which ends the one before. Nobody needs to sign up. */
+  /** Nobody needs to sign up. */
   login(name: string): Account | null {
     let account = this.accounts.get(name);
     if (!account) {
       if (this.objectionTo(name)) return null;
       this.looks?.add(lookOf(name));
-      const isNew = { token: '', actors: [], servers: [], client: null, address: '' };
+      const isNew = { token: newToken(), actors: [], servers: [], client: null, address: '' };
       account = { id: ++this.lastId, name, accounts: this, ...isNew };
       this.accounts.set(name, account);
       this.visitors.add(account);
       if (this.visitors.size > MOST_VISITORS) this.forgetVisitor();
     }
+    return account;
+  }
+
+  /** Ends the one before: whoever comes last plays. */
+  renewToken(account: Account): string {
     account.token = newToken();
     this.proofs.delete(account);
     if (account.actors.length) this.save(account);
-    return account;
+    return account.token;
   }
 
   /** Else whoever types one name after the other would fill the memory. */

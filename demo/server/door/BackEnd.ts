@@ -22,9 +22,12 @@ const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
 /** Who asks here has to say a password, and be it an empty one. */
 const GUARDED = ['/login', '/getserverinfo'];
-/** Channels of phones say who the player is in their own way. Nobody here can check that: it opens what has no password. */
-const saysWho = ({ headers }: IncomingMessage, query: URLSearchParams): boolean =>
-  headers.authorization !== undefined || query.has('str');
+/**
+ * Channels of phones say at the login who the player is, in their own way. Nobody here can check that: it opens what has no
+ * password. Also the address of a picture can say it, so it gets nobody a token.
+ */
+const saysWho = ({ headers }: IncomingMessage, address: string, query: URLSearchParams): boolean =>
+  headers.authorization !== undefined || (address === '/login' && query.has('str'));
 
 const text = (file: string): string => readFileSync(new URL(`../privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
@@ -63,11 +66,13 @@ export class BackEnd {
 
     '/login': async (query, request) => {
       const uid = query.get('uid') ?? '';
-      const account = this.find(uid) ?? this.login(uid);
+      const account = this.login(uid);
       if (!account) return { errmsg: this.accounts.objectionTo(uid) || '账号无效' };
       const objection = await this.passwordObjection(account, request);
       if (objection) return { errmsg: objection };
-      this.login(uid);
+      // In the game nobody could tell him why he gets no hero.
+      if (!account.actors.length && this.accounts.newcomers.isFull(guestOf(request)))
+        return { errmsg: '新来的旅人太多了，请一分钟后再试' };
       const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
       return { id: account.name, server: name, index, state: status, spid: PLATFORM };
     },
@@ -94,7 +99,7 @@ export class BackEnd {
         srvname: server.name,
         o: String(openingTime()),
         spid: PLATFORM,
-        SPVerify: account.token,
+        SPVerify: this.accounts.renewToken(account),
         playerIp: request.socket.remoteAddress,
         isCanUseExMoney: '1',
         crossSrvHost: hostOf(request),
@@ -177,7 +182,8 @@ export class BackEnd {
     const { pathname, searchParams } = new URL(url);
     if (!Object.hasOwn(this.answers, pathname)) return end(404, { errmsg: '没有这个地址' });
     // Without naming a way to say it, or browsers would ask the player in a box of their own.
-    if (GUARDED.includes(pathname) && !saysWho(request, searchParams)) return end(401, { errmsg: '需要密码' });
+    if (GUARDED.includes(pathname) && !saysWho(request, pathname, searchParams))
+      return end(401, { errmsg: '需要密码' });
     const answer = async (): Promise<void> => {
       try {
         const body = await this.answers[pathname]!(searchParams, request);

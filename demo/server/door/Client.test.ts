@@ -114,6 +114,12 @@ test('whoever sends too much at once waits for his answers, and the others go fi
   await vi.waitFor(() => expect([line.isPaused, line.sent.length]).toEqual([false, 1 + count]), 20_000);
   line.terminate();
 
+  const idle = connect().line;
+  for (let i = 0; i < count; i++) idle.receive(Buffer.alloc(0));
+  expect(idle.isPaused).toBe(true);
+  await vi.waitFor(() => expect(idle.isPaused).toBe(false), 20_000);
+  idle.terminate();
+
   // Whatever he said last counts when the line breaks.
   const broken = flood();
   const heard = vi.spyOn(default0.answers as { c_heartbeat_2: () => void }, 'c_heartbeat_2');

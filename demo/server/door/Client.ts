@@ -10,16 +10,14 @@ import { Player } from '../hero/Player';
 import { whoAnswers } from '../systems';
 import { FrameReader, type Message } from './FrameReader';
 import type { GameServer } from './GameServer';
+import { BURST_MS, Share } from './Share';
 
 const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
 const SILENCE_MS = 180_000;
 const SAVE_MS = 5000;
-/** The share of the server's time that one client may take, and how much of it he may have at once after a rest. */
-const SHARE = 0.1;
-const BURST_MS = 30;
-/** Whoever floods waits at least so long, so that the others come first. */
-const BREAK_MS = 20;
+/** What it takes to read a frame of the socket, and be it an empty one. */
+const FRAME_MS = 0.002;
 /** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
@@ -46,10 +44,11 @@ export class Client {
   private saving: NodeJS.Timeout | undefined;
   /** Whatever comes now isn't heard any more. */
   private isOver = false;
-  /** When his share has paid for the work that he has made. */
-  private paidAt = 0;
-  /** Goes on then, if he has sent too much. */
-  private turn: NodeJS.Timeout | undefined;
+  private readonly share = new Share(
+    () => this.answerNext(),
+    (isHeard) => (isHeard ? this.socket.resume() : this.socket.pause()),
+    FRAME_MS,
+  );
 
   constructor(
     readonly server: GameServer,
@@ -57,7 +56,7 @@ export class Client {
     /** By which it reaches this machine. */
     readonly host: string,
     /** Of the player. */
-    private readonly address = '',
+    readonly address = '',
   ) {
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
@@ -67,7 +66,7 @@ export class Client {
         if (this.frames) {
           patience.refresh();
           this.frames.add(data);
-          if (!this.turn) this.work(this.frames);
+          this.share.receive();
         } else if (this.shakeHands(data)) {
           clearTimeout(patience);
           patience = setTimeout(() => socket.terminate(), SILENCE_MS);
@@ -109,38 +108,23 @@ export class Client {
     this.socket.terminate();
   }
 
-  private work(frames: FrameReader): void {
-    const { socket } = this;
-    let now = performance.now();
-    this.paidAt = Math.max(this.paidAt, now - BURST_MS / SHARE);
-    while (!this.isOver && socket.readyState === socket.OPEN) {
-      const message = frames.next();
-      if (!message) return;
-      this.answer(message);
-      const before = now;
-      now = performance.now();
-      this.paidAt += (now - before) / SHARE;
-      if (this.paidAt <= now) continue;
-      socket.pause();
-      this.turn = setTimeout(() => this.goOn(frames), Math.max(BREAK_MS, this.paidAt - now));
-      return;
-    }
-  }
-  private goOn(frames: FrameReader): void {
-    this.turn = undefined;
+  private answerNext(): boolean {
+    if (this.isOver || this.socket.readyState !== this.socket.OPEN) return false;
     try {
-      this.work(frames);
-      if (!this.turn) this.socket.resume();
+      const message = this.frames!.next();
+      if (message) this.answer(message);
+      return !!message;
     } catch (error) {
       this.refuse(error);
+      return false;
     }
   }
 
   /** The last that he has said still counts, unless it is more than anybody may say at once. */
   hearOut(): void {
+    this.share.end();
     if (this.isOver) return;
     this.isOver = true;
-    clearTimeout(this.turn);
     const end = performance.now() + BURST_MS;
     attempt('What was said last', () => {
       for (let message = this.frames?.next(); message && performance.now() < end; message = this.frames!.next())
@@ -210,6 +194,7 @@ export class Client {
     if (!player) return;
     clearInterval(this.saving);
     player.reach('leave');
+    this.server.accounts.playing.delete(player.actor);
     this.server.accounts.save(player.actor.account);
   }
 }

@@ -1,32 +1,19 @@
-const MOST = 5;
-const PAUSE_MS = 60_000;
+import { Tally } from '../accounts/Tally';
 
-interface Wrong {
-  readonly count: number;
-  /** When they are forgotten. */
-  readonly until: number;
-}
+const MOST = 5;
 
 /** Counts wrong passwords by who gives them for whom: nobody can lock out the owner, who plays from elsewhere. */
 export class Tries {
-  /** Whoever came first is forgotten first. */
-  private readonly wrong = new Map<string, Wrong>();
+  private readonly wrong = new Tally(MOST);
   /** The last check that each address waits for. */
   private readonly last = new Map<string, Promise<boolean>>();
 
   /** Null if it's one too many. While a password is being checked it counts as wrong. */
   async check(account: number, address: string, isRight: () => Promise<boolean>): Promise<boolean | null> {
     const who = `${account} ${address}`;
-    const now = Date.now();
-    for (const [one, { until }] of this.wrong) {
-      if (until > now) break;
-      this.wrong.delete(one);
-    }
-    const { count, until } = this.wrong.get(who) ?? { count: 0, until: now + PAUSE_MS };
-    if (count >= MOST) return null;
-    this.wrong.set(who, { count: count + 1, until });
+    if (!this.wrong.add(who)) return null;
     const result = await this.inTurn(address, isRight);
-    if (result) this.wrong.delete(who);
+    if (result) this.wrong.forget(who);
     return result;
   }
 

@@ -18,6 +18,7 @@ export class Player {
     readonly client: Client,
   ) {
     this.hero = this.server.world.embody(this);
+    actor.account.accounts.playing.add(actor);
   }
 
   get server(): GameServer {

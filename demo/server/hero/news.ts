@@ -44,7 +44,7 @@ export function takeRumours(accounts: Accounts): readonly Rumour[] {
 
 /** Everybody who plays now, on whatever server. */
 export const playersOf = (accounts: Accounts): readonly Player[] =>
-  accounts.actors.flatMap((actor) => playerOf(actor) ?? []);
+  [...accounts.playing].flatMap((actor) => playerOf(actor) ?? []);
 
 function proclaim<T>(who: Actor, type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
   for (const player of playersOf(who.account.accounts)) if (!isBlocked(player.actor, who)) player.send(type, fields);

@@ -104,5 +104,4 @@ const canSort = (player: Player): boolean => {
   const run = runOf(player);
   return run instanceof RealmRun && !run.isPaid && !run.isLost;
 };
-/** His bags hide the fight: until he goes or strikes, nobody bites him. */
-const letSort = ({ hero, server }: Player): void => hero.lookAround(server.world.clock());
+const letSort = ({ hero, server }: Player): void => hero.sort(server.world.clock());

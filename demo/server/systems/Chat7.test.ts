@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { CAST } from '../../residents/cast';
@@ -49,7 +49,10 @@ test('everybody hears what is meant for him, and nobody else', () => {
   write(ben.player, Channel_Friend, '我们认识吗', cleo.player.actor.id);
   befriend(cleo.player.actor, ben.player.actor);
 
+  // Those who are away are not even looked at: there may be thousands.
+  const all = vi.spyOn(ada.player.server.accounts, 'actors', 'get');
   write(ada.player, Channel_World, '大家好');
+  expect(all).not.toHaveBeenCalled();
   write(ben.player, Channel_World, '你好');
   write(ada.player, Channel_Team, '走');
   write(ben.player, Channel_Friend, '悄悄话', cleo.player.actor.id);

@@ -10,6 +10,7 @@ import { gate } from './system';
 /** The numbers behind the client's explanations. */
 enum Refusal {
   BadName = 1,
+  TooMany = 12,
   NotLoggedIn = 102,
   HasActorAlready = 105,
   WrongServer = 113,
@@ -54,6 +55,10 @@ export const login255 = gate(255, {
     if (!account || token !== account.token) return refuse(Refusal.NotLoggedIn);
     if (actorsOf(client).length) return refuse(Refusal.HasActorAlready);
     if (!/^[\p{L}\p{N}_]{1,12}$/u.test(name)) return refuse(Refusal.BadName);
+    if (!client.server.accounts.newcomers.add(client.address)) {
+      refuse(Refusal.TooMany);
+      return kick(client); // his page would wait for the hero for ever
+    }
     client.server.accounts.createActor(account, homeServer, { name, sex, job, icon });
     client.send(gameProto.s_create_actor_result_3);
   },

@@ -221,7 +221,9 @@ function boostOf(hero: Hero, { slot }: Cast, kind: number | undefined): number {
 }
 
 function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effect, now: number): void {
-  hero.struckAt = now;
+  // Nobody bites him, so his extra weapons bite nobody.
+  if (cast.slot && hero.isSpared(now)) return;
+  hero.fight(!cast.slot, now);
   if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
   if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);
   const weapon = weaponOf(hero, cast);

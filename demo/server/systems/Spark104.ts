@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { shownName } from '../accounts/Accounts';
+import { type Actor, shownName } from '../accounts/Accounts';
 import { attackOf } from '../hero/arena';
 import { watchers } from '../hero/deeds';
 import { gain } from '../hero/goods';
@@ -18,6 +18,7 @@ import {
   ranking,
   record,
   sideOf,
+  type War,
   warriors,
 } from '../hero/war';
 import { guardianOf } from '../town/lamps';
@@ -25,7 +26,28 @@ import { leaveDen } from '../world/Den';
 import { part } from '../world/Duel';
 import { system } from './system';
 import { challenge, giveUp, visitDragon, wake, woundsOf } from './warFights';
-import { FETCHED, nameOf, now, tasksOf, tellAll, tellCells, tellScore } from './warNews';
+import { cellWatchers, FETCHED, nameOf, now, tasksOf, tellAll, tellCells, tellScore } from './warNews';
+
+/** The cell that each hero has last looked at. */
+const lookedAt = new WeakMap<Actor, number>();
+function showFind(actor: Actor, war: War, grid: number): void {
+  const lamp = war.cells.get(grid);
+  const find = lamp && findIn(war, grid);
+  if (!find) return;
+  lookedAt.set(actor, grid);
+  const isBeast = find.kind === Kind.Beast;
+  const holder = isBeast ? null : guardianOf(war, grid, actor);
+  tell(actor, gameProto.s_spark_exp_grid_detail_info_10, {
+    ...{ grid, type: find.kind, serverName: nameOf(lamp.town) },
+    ...(holder && { aid: holder.id, name: shownName(holder), attack: attackOf(holder), appear: looksOf(holder) }),
+    ...{ buildId: isBeast ? 0 : find.idx, bossId: find.monster, bossHpRate: isBeast ? woundsOf(war, grid) : 0 },
+  });
+}
+// His window may still be open, and names whoever was there before.
+cellWatchers.push((actor, war, isChanged) => {
+  const grid = lookedAt.get(actor);
+  if (grid !== undefined && isChanged(grid)) showFind(actor, war, grid);
+});
 
 const DAILY = 1;
 const MOST_LISTED = 50;
@@ -103,16 +125,7 @@ export const spark104 = system(
 
     c_spark_exp_grid_info_9({ actor }, { grid }) {
       const war = now(actor.account.accounts);
-      const lamp = war?.cells.get(grid);
-      const find = lamp && findIn(war!, grid);
-      if (!find) return;
-      const isBeast = find.kind === Kind.Beast;
-      const holder = isBeast ? null : guardianOf(war!, grid, actor);
-      tell(actor, gameProto.s_spark_exp_grid_detail_info_10, {
-        ...{ grid, type: find.kind, serverName: nameOf(lamp.town) },
-        ...(holder && { aid: holder.id, name: shownName(holder), attack: attackOf(holder), appear: looksOf(holder) }),
-        ...{ buildId: isBeast ? 0 : find.idx, bossId: find.monster, bossHpRate: isBeast ? woundsOf(war!, grid) : 0 },
-      });
+      if (war) showFind(actor, war, grid);
     },
 
     c_spark_expedition_pvp_4: (player, { grid }) => challenge(player, grid),

@@ -5,6 +5,7 @@ import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { weaponId } from '../../tables/items/weapons';
 import { propertyOf } from '../hero/body';
 import { foundIn } from '../hero/boxThings';
+import { arm } from '../hero/bullets';
 import { isFinished } from '../hero/deeds';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
@@ -134,7 +135,37 @@ test('the realm is over when its bar is full; its chests are opened from near by
   expect([SAFE, FIGHT].flatMap((bag) => foundIn(actor, bag))).toHaveLength(5);
 });
 
+/** The plainest gun of the abyss, and its shot. */
+const [GUN, SHOT] = [209, 141];
 const [SWING, FIERY, FROSTY] = [101, 3, 5];
+test('whoever sorts his bags is spared, and so are the others by the weapons that float beside him', () => {
+  const { player, hero, world, wait, all, enter } = traveller();
+  enter(2);
+  wait(4);
+  const foe = all(Monster)[0]!;
+  foe.think = () => {};
+  /** Whether it hurts; `grid` is 0 for the weapon in his hand. */
+  const strikes = (grid: number): boolean => {
+    foe.health = 1e6;
+    if (grid) ask(player, 'c_use_mj_skill_6', { grid, skill_id: SHOT });
+    else ask(player, 'c_start_use_skill_2', { skill_id: SWING });
+    const skill_id = grid ? SHOT : SWING;
+    ask(player, 'c_damage_entity_3', { handle: foe.handle, skill_id, range_idx: 10 * skill_id + 1, grid });
+    return foe.health < 1e6;
+  };
+  const isSparedWhenSorting = (): boolean => {
+    ask(player, 'c_abyss_item_move_4');
+    return !hero.canBeHurt(world.clock());
+  };
+  hero.put(foe.place(world.clock()));
+  arm(player, 3, { id: GUN, series: { time: 1, series: 1, server: 1 } });
+  expect([strikes(3), isSparedWhenSorting(), strikes(3)]).toEqual([true, true, false]);
+  expect([strikes(0), isSparedWhenSorting(), strikes(3)]).toEqual([true, false, true]);
+  wait(11);
+  hero.change({ [Prop.CREATURE_HP]: 1e6 });
+  expect(isSparedWhenSorting()).toBe(true);
+});
+
 test.each([
   ['abyss', 1, FIERY],
   ['realm', 2, FROSTY],

@@ -148,6 +148,7 @@ test.each([
   { way: 'a closed page', isWon: false, leave: (duel: Duel, { player }: Wayfarer) => duel.leave(player.hero) },
 ])('a duel for a find ends with $way: energy is spent once, and only a victory changes the map', ({ isWon, leave }) => {
   const { one, other, mine } = rivals();
+  ask(other.player, 'c_spark_exp_grid_info_9', { grid: mine });
   ask(one.player, 'c_spark_expedition_pvp_4', { grid: mine }, 2);
   const duel = one.player.hero.scene as Duel;
   expect([duel.rival.actor, one.heard.get('s_spark_exp_pvp_enter_fuben_13')]).toMatchObject([
@@ -160,6 +161,9 @@ test.each([
   duel.end(!isWon);
   expect(warriors.of(one.actor)!.used).toBe(RULES.pvp_consume);
   expect(one.war().cells.get(mine)).toEqual(isWon ? { town: 1, by: one.actor.id } : { town: 2, by: other.actor.id });
+  // Who has looked at the mine is shown whose it is, without asking again.
+  const keeper = isWon ? one.actor : other.actor;
+  expect(other.heard.get('s_spark_exp_grid_detail_info_10')).toMatchObject({ grid: mine, aid: keeper.id });
   expect(one.war().claims.has(mine)).toBe(false);
   expect([one.heard.has('s_spark_exp_show_win_9'), one.heard.has('s_spark_exp_pvp_fail_notice_14')]).toEqual([
     isWon,

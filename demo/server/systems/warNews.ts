@@ -105,18 +105,22 @@ export function tellAll(actor: Actor, war: War): void {
   tellReport(actor, war);
 }
 
+/** Hear what has changed for a hero, after he has been told. */
+export const cellWatchers: ((actor: Actor, war: War, isChanged: (cell: number) => boolean) => void)[] = [];
+
 /** Everybody who plays sees what has changed. */
 export function tellCells(accounts: Accounts, war: War, cells: readonly number[]): void {
   if (!cells.length) return;
   const cities = DRAGONS.filter(({ grids }) => grids.some((cell) => cells.includes(cell)));
+  const isMuch = cells.length > FEW;
   for (const actor of playing(accounts)) {
-    if (cells.length > FEW) {
-      tellAll(actor, war);
-      continue;
+    if (isMuch) tellAll(actor, war);
+    else {
+      for (const cell of cells) tell(actor, gameProto.s_spark_expedition_grid_4, { grid: cellIn(war, accounts, cell) });
+      for (const city of cities) tell(actor, gameProto.s_spark_expedition_boss_6, { boss: dragonOf(war, city) });
+      tellTowns(actor, war);
     }
-    for (const cell of cells) tell(actor, gameProto.s_spark_expedition_grid_4, { grid: cellIn(war, accounts, cell) });
-    for (const city of cities) tell(actor, gameProto.s_spark_expedition_boss_6, { boss: dragonOf(war, city) });
-    tellTowns(actor, war);
+    for (const watch of cellWatchers) watch(actor, war, (cell) => isMuch || cells.includes(cell));
   }
 }
 

@@ -58,6 +58,8 @@ const REVIVE_MS = 30_000;
 const BREATH = 0.015;
 /** Who has just come back to life has so long to get away, or to strike first. */
 const SPARED_MS = 3000;
+/** Whoever has struck somebody himself is so long in his fight, also when he looks into his bags. */
+const FIGHTS_ON_MS = 10_000;
 /** So long whoever is back in a land may look around, or read what waits for him; and whoever has found something may sort it. */
 const LOOKS_AROUND_MS = 60_000;
 
@@ -109,6 +111,8 @@ export class Hero extends Fighter {
   private back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
   /** When he last struck somebody. */
   struckAt = Number.NEGATIVE_INFINITY;
+  /** The same without his extra weapons, which strike by themselves. */
+  private foughtHimselfAt = Number.NEGATIVE_INFINITY;
 
   /** When he last was in a fight: whoever goes along with him helps as well when he is only beaten. */
   get foughtAt(): number {
@@ -296,13 +300,24 @@ export class Hero extends Fighter {
     this.hurt(Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - health), before.killer, now);
     this.sparedUntil = now + REST_MS;
   }
-  /** He was away, and doesn't know yet who lives around him, or he looks into his bags. */
+  /** He was away, and doesn't know yet who lives around him. */
   lookAround(now: number): void {
     this.back = { at: now, place: this.lastEnd };
+  }
+  /** His bags hide the fight: until he goes or strikes, nobody bites him. */
+  sort(now: number): void {
+    if (now > this.foughtHimselfAt + FIGHTS_ON_MS) this.lookAround(now);
   }
   /** He fights. */
   stopLooking(): void {
     this.back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
+  }
+  /** He hits somebody. */
+  fight(isHimself: boolean, now: number): void {
+    this.struckAt = now;
+    if (!isHimself) return;
+    this.foughtHimselfAt = now;
+    this.stopLooking();
   }
   /** Until he goes or fights. */
   private isLookingAround(now: number): boolean {

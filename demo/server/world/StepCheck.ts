@@ -14,6 +14,8 @@ export class StepCheck {
   private last: Line;
   /** Pixels that he may go now. */
   private credit = 0;
+  /** Those that his last dash carries him besides. */
+  private dashes = 0;
   private since = Number.NEGATIVE_INFINITY;
 
   constructor(place: Place) {
@@ -24,22 +26,24 @@ export class StepCheck {
     return this.last.to;
   }
 
-  /** A skill carries him so much further. */
+  /** A skill carries him so much further. Whoever dashes on the spot saves nothing up. */
   dash(pixels: number): void {
-    this.credit += pixels * SPEED_FACTOR;
+    this.dashes = pixels * SPEED_FACTOR;
   }
 
   /** `speed` in pixels a second, `now` in milliseconds. */
   accept(from: Place, to: Place, speed: number, now: number): boolean {
     const perMillisecond = (speed * SPEED_FACTOR) / 1000;
-    // What dashes added beyond the limit stays until it is used.
+    // Whoever has become slower may have gone farther before.
     const limit = Math.max(this.credit, perMillisecond * PATIENCE_MS);
     const credit = Math.min(limit, this.credit + (now - this.since) * perMillisecond);
     const gap = this.last.distanceTo(from);
     // What lies between two lines was covered, too.
     const length = gap + distance(from, to);
-    if (length > credit || gap > SLACK) return false;
-    this.credit = credit - length;
+    if (length > credit + this.dashes || gap > SLACK) return false;
+    const dashed = Math.min(length, this.dashes);
+    this.dashes -= dashed;
+    this.credit = credit + dashed - length;
     this.since = now;
     this.last = new Line(from, to);
     return true;

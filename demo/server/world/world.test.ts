@@ -103,6 +103,14 @@ test.each<[string, boolean, (check: StepCheck) => boolean]>([
       return check.accept(at(900), at(1220), SPEED, 0);
     },
   ],
+  [
+    'far away after many dashes on the spot',
+    false,
+    (check) => {
+      for (let i = 0; i < 10; i++) check.dash(320);
+      return check.accept(at(0), at(1500), SPEED, 0);
+    },
+  ],
 ])('%s: %s', (_, isAllowed, walk) => expect(walk(new StepCheck(at(0)))).toBe(isAllowed));
 
 function tenSteps(check: StepCheck, now: number): boolean {
