@@ -47,8 +47,13 @@ export function openBrowser(): Promise<Browser> {
 }
 
 /** Opens a page, waits until it says that it is `ready`, and hands it to `use`. An error in the page ends it. */
-export async function visit(browser: Browser, url: string, use: (page: Page) => Promise<void>): Promise<void> {
-  const page = await browser.newPage({ viewport: { width: 1366, height: 768 } });
+export async function visit(
+  browser: Browser,
+  url: string,
+  use: (page: Page) => Promise<void>,
+  [width, height] = [1366, 768],
+): Promise<void> {
+  const page = await browser.newPage({ viewport: { width, height } });
   const failure = new Promise<never>((_, reject) => {
     page.on('pageerror', reject);
     page.on('console', (message) => {

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { createServer } from 'vite';
 import { openBrowser, visit } from './browser';
 import { prepare } from './prepare';
@@ -18,12 +19,9 @@ await server.listen();
 const browser = await openBrowser();
 try {
   const page = `${server.resolvedUrls!.local[0]}?view=${view.replace('?', '&').replace('#', '%23')}`;
-  await visit(browser, page, async (shown) => {
-    const [width = 0, height = 0] = size.split('x').map(Number);
-    await shown.setViewportSize({ width, height });
-    await shown.waitForTimeout(300);
-    await shown.screenshot({ path: file });
-  });
+  const [width = 0, height = 0] = size.split('x').map(Number);
+  const take = async (shown: Page): Promise<void> => void (await shown.screenshot({ path: file }));
+  await visit(browser, page, take, [width, height]);
   console.log(`${view} → ${file}`);
 } finally {
   await browser.close();

@@ -19,21 +19,26 @@ async function main(): Promise<void> {
   Object.assign(globalThis, { ready: true });
 }
 
-/** Screens without the game around them have pictures taken of them. Only the development server shows them. */
+/**
+ * Screens without the game around them have pictures taken of them, once they are `ready`. Only the development server shows
+ * them.
+ */
 async function showAlone(view: string): Promise<void> {
   cover.remove();
   (await import('./registerAll')).registerAll();
+  const { waitUntilDrawn } = await import('./game/modules/gallery/waitUntilDrawn');
   if (view === 'skeletons') {
     await openScene('SpineTest', 'main');
-    setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
+    await waitUntilDrawn();
   } else if (view.startsWith('world')) {
     const { showWorld } = await import('./game/modules/gallery/showWorld');
     await showWorld(Number(view.slice('world'.length)) || 1);
-    setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
+    await waitUntilDrawn();
   } else {
     const { showExample } = await import('./game/modules/gallery/showExample');
     await showExample(view === 'gallery' ? 'ui/gallery/gallery' : view);
   }
+  Object.assign(globalThis, { ready: true });
 }
 
 void main();

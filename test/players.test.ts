@@ -23,6 +23,7 @@ import type { HeroArrowCom } from '../src/game/unit/actor/player/HeroArrowCom';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import type { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
 import type { Unit } from '../src/game/unit/base/Unit';
+import { UnitState } from '../src/game/unit/base/UnitState';
 import { VisibleMode } from '../src/game/unit/base/VisibleMode';
 import { fight } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
@@ -256,6 +257,37 @@ test('another player has no more weapons than there are places for them', () => 
   for (const weapon_slot_index of [-1, 7, 1])
     new Skill5().handleMessage(5, 4, new gameProto.s_skill_frame_proxy_4({ ...cast, weapon_slot_index }));
   expect(other.node.children.length).toBe(before + 1);
+});
+
+test('a weapon that has pointed at somebody sinks when the cast is over, also if its blow was cut short or it has none', async () => {
+  const other = others.at(-1)!;
+  await until(() => other.weaponBone);
+  const cast = async (clip: string, interrupt?: () => void): Promise<number[]> => {
+    const rows = CFG_SkillLevel.getList().filter((row) => row.skillAnimationName === clip && row.skillTime > 0);
+    const { id, level } = rows.reduce((one, row) => (row.skillTime < one.skillTime ? row : one));
+    const replay = {
+      skill_id: id,
+      skill_level: level,
+      caster_handler: other.data.handler,
+      direction: { x: 0.6, y: 0.8 },
+    };
+    new Skill5().handleMessage(5, 4, new gameProto.s_skill_frame_proxy_4(replay));
+    await pass(0.1);
+    const raised = other.getWeaponBoneAngle();
+    interrupt?.();
+    await until(() => !other.activeSkills.length);
+    await pass(1);
+    return [raised, other.getWeaponBoneAngle()].map(Math.round);
+  };
+  expect([
+    await cast(UnitAnim.attack1),
+    await cast(UnitAnim.attack1, () => (other.state = UnitState.idle)),
+    await cast('', () => other.stopSkill()),
+  ]).toEqual([
+    [53, 0],
+    [53, 0],
+    [53, 0],
+  ]);
 });
 
 test('whom a skill can hit is looked for around the middle of the body', () => {

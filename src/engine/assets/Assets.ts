@@ -116,6 +116,11 @@ class Assets {
     return new Map([...this.#records].map(([key, { references }]) => [key, references]));
   }
 
+  /** Whether anything is still on its way. */
+  get isLoading(): boolean {
+    return [...this.#records.values()].some(({ value }) => value === null);
+  }
+
   private begin<Kind extends AssetKind>(kind: Kind, path: string, bundle: string, key: string): Entry<Kind> {
     const need = async <Other extends AssetKind>(other: Other, otherPath: string): Promise<AssetKinds[Other]> => {
       // Atlases lie beside what needs them; the pictures of screens and maps follow the game's rule.

@@ -11,7 +11,18 @@ test('letters are drawn when their label is first seen, in that very frame', () 
   const drawn: string[] = [];
   atlas.glyph = (_face, letter) => {
     drawn.push(letter);
-    return { texture: {} as Texture, left: 0, top: 0, right: 1, bottom: 1, u0: 0, v0: 0, u1: 1, v1: 1, isDrawn: true };
+    return {
+      texture: {} as Texture,
+      left: 0,
+      top: 0,
+      right: 1,
+      bottom: 1,
+      u0: 0,
+      v0: 0,
+      u1: 1,
+      v1: 1,
+      isAwaited: false,
+    };
   };
   const panel = stage.root.addChild(new Node());
   panel.active = false;

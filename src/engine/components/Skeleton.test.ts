@@ -15,8 +15,16 @@ const data = new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData
   skeleton: { spine: '4.3.0' },
   bones: [{ name: 'root' }, { name: 'twig', parent: 'root' }],
   slots: [{ name: 'leaf', bone: 'twig', attachment: 'leaf' }],
-  skins: [{ name: 'default', attachments: { leaf: { leaf: { width: 100, height: 50 } } } }],
-  animations: { turn: { bones: { root: { rotate: [{ time: 0 }, { time: 1, value: 360 }] } } } },
+  skins: [
+    {
+      name: 'default',
+      attachments: { leaf: { leaf: { width: 100, height: 50 }, bud: { path: 'leaf', width: 20, height: 50 } } },
+    },
+  ],
+  animations: {
+    turn: { bones: { root: { rotate: [{ time: 0 }, { time: 1, value: 360 }] } } },
+    rest: { bones: { root: { rotate: [{ time: 0 }] } } },
+  },
 });
 
 const usual = { ...crowd };
@@ -75,4 +83,43 @@ test('between their turns, the clocks of a crowd run on', () => {
   stage.step(1 / 60);
   for (const figure of figures) figure.speed = 0;
   expect(timesAfter(2)).toEqual([8, 4, 7]);
+});
+
+test('what it was told before its data came holds when it comes', () => {
+  views.drawing = true;
+  const ends: string[] = [];
+  /** What it then plays, whether over and over, from when on, and how wide the leaf is. */
+  const told = (tell: (figure: Skeleton) => void): unknown[] => {
+    const figure = stage.root.addChild(new Node()).addComponent(Skeleton);
+    figure.animation = 'rest';
+    tell(figure);
+    figure.data = data;
+    const places = new Float32Array(8);
+    figure.node.view.parts[0]!.writePlaces(places, 0);
+    const [x0, y0, , , , , x3, y3] = places as unknown as number[];
+    return [figure.animation, figure.loop, figure.time, Math.round(Math.hypot(x3! - x0!, y3! - y0!))];
+  };
+  expect([
+    told((figure) => {
+      figure.setAttachment('leaf', 'bud');
+      figure.play('turn', false, () => ends.push('turn'));
+      figure.time = 0.75;
+    }),
+    told((figure) => {
+      figure.setAttachment('leaf', null);
+      figure.play('turn');
+      figure.animation = 'rest';
+    }),
+    // What the data doesn't have leaves the figure as it is.
+    told((figure) => {
+      figure.setAttachment('leaf', 'flower');
+      figure.play('fly');
+    }),
+  ]).toEqual([
+    ['turn', false, 0.75, 20],
+    ['rest', true, 0, 0],
+    ['rest', true, 0, 100],
+  ]);
+  for (let i = 0; i < 30; i++) stage.step(1 / 60);
+  expect(ends).toEqual(['turn']);
 });

@@ -72,6 +72,10 @@ export class Skeleton extends Drawing {
   readonly #shape = new Shape();
   /** Its bones are in other hands: it may stand as no other of its kind does. */
   #isPosed = false;
+  /** What it was told to do before its data came, and the animation with which it then begins. */
+  #plan: { readonly first: string; readonly acts: (() => void)[] } | null = null;
+  /** Pictures that code has put into slots. */
+  readonly #pictures = new Map<string, string | null>();
   #followers: Follower[] = [];
   /** Seconds since its bones have moved. */
   #passed = 0;
@@ -105,10 +109,11 @@ export class Skeleton extends Drawing {
 
   /** What it plays as soon as it has data. Change it with `play` to start anew. */
   get animation(): string {
-    return this.#animation;
+    return this.#plan?.first ?? this.#animation;
   }
   set animation(name: string) {
     if (this.#state) this.play(name, this.#loop);
+    this.#plan = null;
     this.#animation = name;
   }
 
@@ -178,6 +183,11 @@ export class Skeleton extends Drawing {
     this.#isPosed = false;
     this.#seen = now;
     if (this.#animation) this.play(this.#animation, this.#loop);
+    if (data) {
+      for (const act of this.#plan?.acts ?? []) act();
+      this.#plan = null;
+      for (const [slot, picture] of this.#pictures) this.showPicture(slot, picture);
+    }
     if (!this.node) return;
     this.paint();
     if (data && this.life.enabled) this.node.rise(SKELETON_UPDATED, this);
@@ -192,9 +202,10 @@ export class Skeleton extends Drawing {
 
   /**
    * Plays on top of everything else. A finished animation holds its last frame. `onEnd` hears its end, and each round of
-   * a loop. False if the data has no such animation.
+   * a loop. False if the data has no such animation. Without data it's false as well, and plays when the data comes.
    */
   play(name: string, loop = false, onEnd?: () => void): boolean {
+    if (!this.#data) this.#plan = { first: name, acts: [() => this.play(name, loop, onEnd)] };
     if (!this.#pose || !this.#state || !this.#data?.findAnimation(name)) return false;
     this.wind();
     this.#animation = name;
@@ -207,10 +218,16 @@ export class Skeleton extends Drawing {
 
   /** After the present animation, or after its present round. */
   queue(name: string, loop = false, onEnd?: () => void): boolean {
+    if (!this.#data) this.later(() => this.queue(name, loop, onEnd));
     if (!this.#state || !this.#data?.findAnimation(name)) return false;
     this.wind();
     this.hear(this.#state.addAnimation(0, name, loop, 0), onEnd);
     return true;
+  }
+
+  private later(act: () => void): void {
+    this.#plan ??= { first: this.#animation, acts: [] };
+    this.#plan.acts.push(act);
   }
 
   private hear(entry: TrackEntry, onEnd?: () => void): void {
@@ -229,6 +246,7 @@ export class Skeleton extends Drawing {
     return this.#state?.getTrack(0)?.trackTime ?? 0;
   }
   set time(time: number) {
+    if (!this.#data) this.later(() => (this.time = time));
     this.wind();
     const entry = this.#state?.getTrack(0);
     if (entry) entry.trackTime = time;
@@ -255,11 +273,16 @@ export class Skeleton extends Drawing {
     return bone;
   }
 
-  /** Another picture of the data in a slot, or none. */
+  /** Another picture of the data in a slot, or none. It stays there when other data comes that has it too. */
   setAttachment(slot: string, picture: string | null): void {
-    if (!this.#pose?.findSlot(slot)) return;
+    this.#pictures.set(slot, picture);
+    this.showPicture(slot, picture);
+  }
+  private showPicture(slot: string, picture: string | null): void {
+    const pose = this.#pose;
+    if (!pose?.findSlot(slot) || (picture && !pose.getAttachment(slot, picture))) return;
     this.takeBones();
-    this.#pose.setAttachment(slot, picture ?? '');
+    pose.setAttachment(slot, picture ?? '');
   }
 
   /** From now on it moves its own bones. They may have rested while it looked like others. */

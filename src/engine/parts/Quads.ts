@@ -38,7 +38,7 @@ export class Quads extends Part {
   outlineColor = 0;
   /** Instead of the node's colour, 0xBBGGRR. */
   color: number | null = null;
-  /** Letters of a text that are still being drawn. It is invisible meanwhile: a word with gaps is worse than none. */
+  /** Letters of a text that are still being drawn. It is invisible for this moment: a word with gaps is worse than none. */
   awaits = NO_LETTERS;
   private ramp: Ramp | null = null;
   private edges = NO_EDGES;

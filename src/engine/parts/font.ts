@@ -19,8 +19,8 @@ export interface Glyph {
   readonly v0: number;
   readonly u1: number;
   readonly v1: number;
-  /** Until then its place in the atlas is empty. */
-  isDrawn: boolean;
+  /** Its place in the atlas is still empty, and texts wait for it. */
+  isAwaited: boolean;
 }
 
 /** A letter that is a white square of the font's size: underlines are made of it. */

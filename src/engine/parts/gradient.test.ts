@@ -12,7 +12,7 @@ import { LOOK_SIZE, PLACE_SIZE } from './Part';
 const square = { texture: {} as Texture, u0: 0, v0: 0, u1: 1, v1: 1 };
 const picture: Frame = { ...square, width: 120, height: 37.5 };
 views.drawing = true;
-atlas.glyph = () => ({ ...square, left: 0, top: 0, right: 36, bottom: 45, isDrawn: true });
+atlas.glyph = () => ({ ...square, left: 0, top: 0, right: 36, bottom: 45, isAwaited: false });
 
 /** How red the node is at each of its vertices, by their distance from its left or upper edge. */
 function reds(node: Node, axis: 'x' | 'y'): Record<number, number> {

@@ -64,12 +64,12 @@ export function writeText(
     const fill = find(face, letter, 0);
     page ??= fill.texture;
     if (fill.texture !== page) isMixed = true;
-    if (!fill.isDrawn) awaited.push(fill);
+    if (fill.isAwaited) awaited.push(fill);
     fills[count] = fill;
     if (outlineWidth) {
       const band = find(face, letter, outlineWidth);
       if (band.texture !== page) isMixed = true;
-      if (!band.isDrawn) awaited.push(band);
+      if (band.isAwaited) awaited.push(band);
       bands[count] = band;
     }
     pens[count++] = pen;

@@ -70,7 +70,8 @@ test('a worker that is silent for many frames is given up, but not one whose pag
   expect(atlas.awaited).toBe(0); // the page has drawn them
 });
 
-test('a text is invisible until the last of its letters is drawn', () => {
+test('a text is invisible until the last of its letters is drawn, but for no more than a second', () => {
+  vi.useFakeTimers();
   const atlas = new GlyphAtlas(FONTS, null);
   letters.glyph = atlas.glyph;
   const write = (text: string): Quads => {
@@ -92,6 +93,12 @@ test('a text is invisible until the last of its letters is drawn', () => {
   expect([title, name].map(isSeen)).toEqual([false, true]);
   answer(0, []);
   expect(isSeen(title)).toBe(true);
+
+  const rare = write('灯龘');
+  vi.advanceTimersByTime(900);
+  expect(isSeen(rare)).toBe(false);
+  vi.advanceTimersByTime(100);
+  expect([rare, write('龘火')].map(isSeen)).toEqual([true, true]);
 });
 
 test('whatever strangers write, it fills only a few pages', () => {

@@ -43,6 +43,8 @@ class Page extends PieceSource {
   }
 }
 
+/** A letter that takes longer joins the others later: nobody shall miss a whole text for it. */
+const PATIENCE_MS = 1000;
 const DIGITS = '0123456789';
 /** Strangers write whatever they like, and no page is ever given back: so many letters that the game's own texts don't have. */
 const MOST_RARE = 5000;
@@ -130,7 +132,7 @@ export class GlyphAtlas {
   private solid(): Glyph {
     const { texture } = this.pages[0]!;
     const end = SOLID_SIZE / PAGE_SIZE;
-    return { texture, left: 0, top: 0, right: 0, bottom: 0, u0: 0, v0: 0, u1: end, v1: end, isDrawn: true };
+    return { texture, left: 0, top: 0, right: 0, bottom: 0, u0: 0, v0: 0, u1: end, v1: end, isAwaited: false };
   }
 
   private place(face: Face, letter: string, outline: number): Glyph {
@@ -163,7 +165,7 @@ export class GlyphAtlas {
       v0: y / PAGE_SIZE,
       u1: (x + width) / PAGE_SIZE,
       v1: (y + ROW_HEIGHT) / PAGE_SIZE,
-      isDrawn: false,
+      isAwaited: true,
     };
     strip.glyphs.push(glyph);
     return glyph;
@@ -173,6 +175,7 @@ export class GlyphAtlas {
     const strip = this.open;
     this.open = null;
     if (!strip) return;
+    setTimeout(() => show(strip.glyphs), PATIENCE_MS);
     if (fonts) void fonts.then(() => this.scribe.draw(strip));
     else this.scribe.draw(strip);
   }
@@ -194,11 +197,16 @@ export class GlyphAtlas {
   private take({ id, pixels, late }: Print): void {
     const strip = this.strips[id]!;
     strip.page.fresh.push({ strip, pixels });
-    for (const [i, glyph] of strip.glyphs.entries()) glyph.isDrawn ||= !late.includes(i);
-    for (const text of unread) {
-      if (!text.awaits.every(({ isDrawn }) => isDrawn)) continue;
-      unread.delete(text);
-      text.appear();
-    }
+    show(strip.glyphs.filter((_, i) => !late.includes(i)));
+  }
+}
+
+/** Texts appear that have waited for nothing else. */
+function show(glyphs: readonly Glyph[]): void {
+  for (const glyph of glyphs) glyph.isAwaited = false;
+  for (const text of unread) {
+    if (text.awaits.some(({ isAwaited }) => isAwaited)) continue;
+    unread.delete(text);
+    text.appear();
   }
 }

@@ -115,6 +115,8 @@ export interface Strokes {
   readonly inside?: string;
   /** Another path for the outline, such as an open joint. */
   readonly edge?: string;
+  /** A path outside of which nothing of it is drawn. */
+  readonly within?: string;
   readonly glow?: boolean;
   /** Shades with warm red instead of violet. */
   readonly skin?: boolean;
@@ -128,11 +130,15 @@ export function shape(points: string, color: string, strokes: Strokes | number =
     rim = 2.2,
     inside = '',
     edge,
+    within,
     glow = true,
     skin = false,
   } = typeof strokes === 'number' ? ({ shade: strokes } as Strokes) : strokes;
   const d = path(points);
-  const id = idOf(d);
+  const id = idOf(d + (within ?? ''));
+  const frame = within && idOf(within);
+  const framed = frame ? ` clip-path="url(#${frame})"` : '';
+  const outline = line ? stroke(edge ?? d, INK, line * 2) : '';
   const { x, top, w, h } = extent(d);
   const sx = Math.max(0.4, 1 - (shade * 1.1) / w),
     sy = Math.max(0.4, 1 - (shade * 1.25) / h);
@@ -140,8 +146,10 @@ export function shape(points: string, color: string, strokes: Strokes | number =
   const crescent = (transform: string, tint: string, opacity: number): string =>
     `<path fill-rule="evenodd" transform="${transform}" d="${OUTSIDE}${d}" fill="${tint}" fill-opacity="${opacity}"/>`;
   return (
-    `<clipPath id="${id}"><path d="${d}"/></clipPath>` +
-    (line ? stroke(edge ?? d, INK, line * 2) : '') +
+    // The rasteriser loses clipped groups in clipped groups, but not a clipped clip path.
+    (frame ? `<clipPath id="${frame}"><path d="${within}"/></clipPath>` : '') +
+    `<clipPath id="${id}"${framed}><path d="${d}"/></clipPath>` +
+    (frame ? `<g${framed}>${outline}</g>` : outline) +
     `<g clip-path="url(#${id})">${fill(d, color)}${inside}` +
     (glow ? `<path d="${d}" fill="url(#${skin ? 'blush' : 'noon'})"/>` : '') +
     (shade ? crescent(lit, skin ? BLUSH : SHADE, skin ? 0.26 : 0.3) : '') +

@@ -2,7 +2,7 @@
 // A description names the pieces and colours; see cast/people.ts.
 import type { Moves } from '../brush/clip';
 import type { Choices, Person } from '../brush/look';
-import { darker, INK, lighter, oval, shadow, shape, stroke, turn } from '../brush/paint';
+import { box, darker, fill, INK, lighter, oval, shadow, shape, stroke, turn } from '../brush/paint';
 import { type BoneExtra, Rig } from '../brush/rig';
 import { capes, collars, packs, scarfTails, tail, torsos, wings } from './clothes';
 import { beards, eyes, goblinEyes, goblinHead, hair, head, paints, specs } from './faces';
@@ -19,16 +19,37 @@ const widen =
   (dx: number) =>
     Math.round((x + dx * limb) * 10) / 10;
 
-function leg(x: number, { trousers, boots, skin, bare, limb }: Person, far: boolean): string {
-  const cloth = far ? darker(trousers, 0.22) : trousers,
-    shoe = far ? darker(boots, 0.22) : boots,
+const LINE = 2.6;
+
+/**
+ * An arm or a leg in two halves. The upper one is rounded at the joint and lies under the lower one, so that both make a whole
+ * limb however far it bends. `draw` draws what lies within a path of the whole limb.
+ */
+function addLimb(
+  rig: Rig,
+  [upper, lower]: readonly [upper: string, lower: string],
+  [x, y, thick]: readonly [x: number, y: number, thick: number],
+  draw: (within: string) => string,
+  { hand = '', end = '' },
+): void {
+  const round = fill(oval(x, y, thick + LINE), INK);
+  rig
+    .part(upper, upper, round + draw(box(x - 40, y - 40, 80, 40) + oval(x, y, thick)))
+    .part(lower, lower, hand + draw(box(x - 40, y, 80, 40)) + end);
+}
+
+const KNEE = -22;
+function addLeg(rig: Rig, side: 'far' | 'near', x: number, { trousers, boots, skin, bare, limb = 1 }: Person): void {
+  const tint = (color: string) => (side === 'far' ? darker(color, 0.22) : color),
     at = widen(x, limb);
-  const tube = `${at(-8)},-44! ${at(8)},-44! ${at(8)},-22 ${at(6)},-10! ${at(-6)},-10! ${at(-8)},-22`;
+  const shoe = tint(boots);
   const foot = bare
-    ? shape(`${at(-8)},-12! ${at(6)},-12! ${at(15)},-6 ${at(15)},0! ${at(-8)},0!`, far ? darker(skin, 0.22) : skin, 4)
+    ? shape(`${at(-8)},-12! ${at(6)},-12! ${at(15)},-6 ${at(15)},0! ${at(-8)},0!`, tint(skin), 4)
     : shape(`${at(-8)},-17! ${at(8)},-17! ${at(8)},-10 ${at(15)},-6 ${at(16)},0! ${at(-8)},0!`, shoe, 4) +
       shape(`${at(-9)},-20 ${at(9)},-20 ${at(9)},-14 ${at(-9)},-14`, lighter(shoe, 0.25), { shade: 2, line: 2 });
-  return shape(tube, cloth, { shade: 4, rim: 0 }) + foot;
+  const tube = `${at(-8)},-44! ${at(8)},-44! ${at(8)},-22 ${at(6)},-10! ${at(-6)},-10! ${at(-8)},-22`;
+  const draw = (within: string): string => shape(tube, tint(trousers), { shade: 4, rim: 0, within });
+  addLimb(rig, [`leg_${side}`, `shin_${side}`], [x, KNEE, 7.9 * limb], draw, { end: foot });
 }
 
 const fist = (x: number, y: number, color: string, limb = 1) =>
@@ -41,22 +62,40 @@ const fist = (x: number, y: number, color: string, limb = 1) =>
     Math.sqrt(limb),
   );
 
+const ELBOW = -49;
 /** Sleeves: long, short, wide, plate (with a shoulder piece), bare (with a bracer), fur (bare under a pelt), puff. */
-function arm(x: number, look: Person, far: boolean): string {
-  const { top, skin, gloves, sleeve = 'long', trim, limb, metal = '#c9d4e8', pelt } = look;
-  const tint = (color: string) => (far ? darker(color, 0.2) : color),
+function addArm(rig: Rig, side: 'far' | 'near', x: number, look: Person): void {
+  const { top, skin, gloves, sleeve = 'long', trim, limb = 1, metal = '#c9d4e8', pelt } = look;
+  const tint = (color: string) => (side === 'far' ? darker(color, 0.2) : color),
     at = widen(x, limb);
   const cloth = tint(top),
-    hand = tint(gloves ?? skin);
-  const tube = `${at(-6)},-68 ${at(5)},-68 ${at(7)},-54 ${at(6)},-38! ${at(-5)},-38! ${at(-7)},-54`;
-  const cuff =
-    sleeve === 'wide'
-      ? shape(`${at(-6)},-56! ${at(6)},-56! ${at(12)},-34! ${at(0)},-31 ${at(-11)},-34!`, cloth, { shade: 5, rim: 0 }) +
-        stroke(`M${at(-10)} -35Q${at(0)} -32 ${at(11)} -35`, tint(trim), 3)
-      : shape(`${at(-7)},-43 ${at(7)},-43 ${at(7)},-36 ${at(-7)},-36`, tint(trim), { shade: 2, line: 2 });
-  const naked = /short|bare|fur|puff/.test(sleeve);
-  const upper = shape(tube, naked ? tint(skin) : cloth, { shade: 4, skin: naked });
-  const over = {
+    isWide = sleeve === 'wide',
+    naked = /short|bare|fur|puff/.test(sleeve);
+  const draw = (within: string): string =>
+    shape(
+      `${at(-6)},-68 ${at(5)},-68 ${at(7)},-54 ${at(6)},-38! ${at(-5)},-38! ${at(-7)},-54`,
+      naked ? tint(skin) : cloth,
+      { shade: 4, skin: naked, within },
+    ) +
+    (isWide
+      ? shape(`${at(-6)},-56! ${at(6)},-56! ${at(12)},-34! ${at(0)},-31 ${at(-11)},-34!`, cloth, {
+          shade: 5,
+          rim: 0,
+          within,
+        })
+      : '');
+  const bracer = (): string =>
+    shape(`${at(-8)},-49! ${at(8)},-49! ${at(7)},-37! ${at(-7)},-37!`, tint(trim), { shade: 3, line: 2.2 });
+  const cuff = (): string =>
+    shape(`${at(-7)},-43 ${at(7)},-43 ${at(7)},-36 ${at(-7)},-36`, tint(trim), { shade: 2, line: 2 });
+  const ends: Partial<Record<typeof sleeve, () => string>> = {
+    long: cuff,
+    plate: cuff,
+    wide: () => stroke(`M${at(-10)} -35Q${at(0)} -32 ${at(11)} -35`, tint(trim), 3),
+    bare: bracer,
+    fur: bracer,
+  };
+  const shoulders: typeof ends = {
     short: () => shape(`${at(-7)},-70 ${at(6)},-70 ${at(9)},-54! ${at(-9)},-54!`, cloth, 4),
     puff: () => shape(`${at(-9)},-66 ${at(-5)},-74 ${at(5)},-74 ${at(10)},-65 ${at(8)},-55 ${at(-8)},-55`, cloth, 4),
     plate: () =>
@@ -64,17 +103,22 @@ function arm(x: number, look: Person, far: boolean): string {
         shade: 5,
         rim: 3,
       }),
-    bare: () => shape(`${at(-8)},-49! ${at(8)},-49! ${at(7)},-37! ${at(-7)},-37!`, tint(trim), { shade: 3, line: 2.2 }),
     fur: () =>
-      shape(`${at(-8)},-49! ${at(8)},-49! ${at(7)},-37! ${at(-7)},-37!`, tint(trim), { shade: 3, line: 2.2 }) +
       shape(
         `${at(-12)},-57! ${at(-11)},-70 ${at(0)},-78 ${at(10)},-71 ${at(12)},-57! ${at(7)},-60! ${at(4)},-52! ` +
           `${at(0)},-59! ${at(-5)},-51! ${at(-7)},-60!`,
         tint(pelt ?? top),
         5,
       ),
-  }[sleeve];
-  return fist(at(1), -32, hand, limb) + upper + (naked ? '' : cuff) + (over ? over() : '');
+  };
+  const hand = fist(at(1), -32, tint(gloves ?? skin), limb),
+    thick = (isWide ? 7.8 : 6.8) * limb;
+  addLimb(rig, [`arm_${side}`, `fore_${side}`], [x, ELBOW, thick], draw, {
+    hand,
+    end: ends[sleeve]?.(),
+  });
+  const shoulder = shoulders[sleeve]?.();
+  if (shoulder) rig.part(`shoulder_${side}`, `arm_${side}`, shoulder);
 }
 
 function addLegs(rig: Rig, look: Person): void {
@@ -84,11 +128,11 @@ function addLegs(rig: Rig, look: Person): void {
   rig
     .bone('hip', 'fall', 0, -38)
     .bone('leg_far', 'hip', far, -38)
-    .bone('shin_far', 'leg_far', far, -22)
+    .bone('shin_far', 'leg_far', far, KNEE)
     .bone('leg_near', 'hip', near, -38)
-    .bone('shin_near', 'leg_near', near, -22)
-    .part('leg_far', ['leg_far', 'shin_far'], leg(far, look, true), { tip: [far, -4] })
-    .part('leg_near', ['leg_near', 'shin_near'], leg(near, look, false), { tip: [near, -4] });
+    .bone('shin_near', 'leg_near', near, KNEE);
+  addLeg(rig, 'far', far, look);
+  addLeg(rig, 'near', near, look);
 }
 
 function addBody(rig: Rig, look: Person): void {
@@ -102,14 +146,14 @@ function addBody(rig: Rig, look: Person): void {
     .bone('back2', 'back1', -18, -52)
     .bone('back3', 'back2', -24, -32)
     .bone('arm_far', 'body', shoulder, -64)
-    .bone('fore_far', 'arm_far', shoulder, -49)
+    .bone('fore_far', 'arm_far', shoulder, ELBOW)
     .bone('hand_far', 'fore_far', shoulder + 1, -33)
     .bone('neck', 'body', 2, -72)
     .bone('head', 'neck', 2, -75, scaled(headSize))
     .bone('hair1', 'head', -12, -108)
     .bone('hair2', 'hair1', -14, -76)
     .bone('arm_near', 'body', -shoulder, -64)
-    .bone('fore_near', 'arm_near', -shoulder, -49)
+    .bone('fore_near', 'arm_near', -shoulder, ELBOW)
     .bone('hand_near', 'fore_near', 1 - shoulder, -33)
     .bone('weapon', 'hand_near', 1 - shoulder, -33, { inherit: 'onlyTranslation' });
 
@@ -123,7 +167,7 @@ function addBody(rig: Rig, look: Person): void {
   if (backpack) rig.part('pack', 'body', packs[look.pack ?? 'pack'](backpack, look.packTrim ?? look.trim));
   if (scarf)
     rig.part('scarf', ['back1', 'back2', 'back3'], scarfTails[look.scarfTail ?? 'one'](scarf), { tip: [-60, -40] });
-  rig.part('arm_far', ['arm_far', 'fore_far'], arm(shoulder, look, true), { tip: [shoulder, -30] });
+  addArm(rig, 'far', shoulder, look);
   rig.part('torso', 'body', torsos[look.outfit ?? 'tunic'](look));
   if (collar) rig.part('collar', 'body', collars[collar](look.collarColor ?? look.scarf ?? look.trim));
   if (hat.plume && hat.at) rig.bone('plume', 'head', ...hat.at).part('plume', 'plume', hat.plume);
@@ -147,7 +191,7 @@ function addBody(rig: Rig, look: Person): void {
         .part(`loose_${name}`, `loose_${name}`, bit, { local: true, color: 'ffffff00' });
     }
   }
-  rig.part('arm_near', ['arm_near', 'fore_near'], arm(-shoulder, look, false), { tip: [-shoulder, -30] });
+  addArm(rig, 'near', -shoulder, look);
 }
 
 function animate(rig: Rig, names: readonly string[], own: Choices<Moves> = {}): void {

@@ -29,9 +29,10 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
       head: 'r 0:0 12:5 20:-4 28:5 36:-4 46:4 60:0',
       arm_far: 'r 0:-4 14:40 44:40 60:-4',
       fore_far: 'r 0:16 14:60 44:60 60:16',
-      arm_near: 'r 0:20 14:208 44:203 60:20',
-      fore_near: 'r 0:50 14:8 44:14 60:50',
-      weapon: 'r 0:14 14:104 24:96 34:108 44:100 60:14',
+      // The weapon goes up behind the back: it would hide the face.
+      arm_near: 'r 0:20 7:-66 14:-152 44:-157 52:-66 60:20',
+      fore_near: 'r 0:50 7:20 14:8 44:14 52:20 60:50',
+      weapon: 'r 0:14 7:-110 14:-256 24:-264 34:-252 44:-260 52:-110 60:14',
       back2: 'r ~6@6*2',
       back3: 'r ~9@10*2',
       hair2: 'r ~5@8*2',
@@ -85,8 +86,8 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
       // thrust or shot: draws back, then the whole body goes straight ahead; a kick back at the end
       body: 'r 0:0 4:10 6:-19 9:-15 16:0 | x 0:0 4:-7 6:14 9:11 16:0',
       head: 'r 0:0 4:-6 6:13 9:10 16:0',
-      arm_near: 'r 0:20 4:-40 6:84 9:78 12:80 16:20',
-      fore_near: 'r 0:50 4:110 6:4 9:14 12:8 16:50 | y 0:0 4:0 6:-9 9:-6 16:0',
+      arm_near: 'r 0:20 4:-40 6:84 9:78 12:80 16:20 | x 0:0 4:0 6:9 9:6 16:0',
+      fore_near: 'r 0:50 4:110 6:4 9:14 12:8 16:50',
       weapon: 'r 0:14 4:4 6:0 9:6 12:0 16:14',
       arm_far: 'r 0:-4 4:40 6:-58 11:-46 16:-4',
       fore_far: 'r 0:16 4:56 6:24 16:16',
@@ -201,6 +202,7 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
       leg_near: 'r ~2*2+46',
       shin_near: 'r ~3@2*2+-52',
       '@leg_far': 'a 0:',
+      '@shin_far': 'a 0:',
     },
   ],
 };

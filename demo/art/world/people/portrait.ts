@@ -3,7 +3,7 @@
 import { frameTile, measure, type Tile } from '../brush/atlas';
 import type { Rig } from '../brush/rig';
 
-const UNSEEN = /^(leg|shadow|tool|loose|hand$|tail$|pack$)/;
+const UNSEEN = /^(leg|shin|shadow|tool|loose|hand$|tail$|pack$)/;
 const CHEST = -50;
 const HIGHEST = -192;
 

@@ -32,10 +32,9 @@ export class DrawResultCard extends BComponent {
   tagLab!: Label;
   flash!: Flash;
 
-  setCard({ name, picture, tint = 0xffffff, quality, note, tag }: DrawnCard): void {
+  setCard({ name, picture, quality, note, tag }: DrawnCard): void {
     const color = ColorUtils.getColorByQuality(quality);
     paint(this.icon, picture);
-    this.icon.node.color = tint;
     this.nameLab.setName(name, quality);
     this.gradeLab.string = ColorUtils.getQualityName(quality);
     this.noteLab.string = note;

@@ -4,7 +4,7 @@ import { ItemBase } from '../../component/base/ItemBase';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
-import { CELLS, cellFrame, pictureColour } from '../bag/model/itemPictures';
+import { CELLS, cellFrame } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 
 /** A weapon that can be drawn. A tap tells more about it. */
@@ -21,7 +21,6 @@ export class WeaponCell extends ItemBase<VoItemData> {
     super.UpdateItem(weapon, index);
     this.bg.setSpriteFrame(CELLS, cellFrame(weapon.itemQuality));
     this.img.setSpriteFrame(Bundles.EQUIPMENT + weapon.itemIcon);
-    this.img.node.color = pictureColour(weapon);
   }
 
   private showTip(): void {

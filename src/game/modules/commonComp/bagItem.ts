@@ -13,7 +13,7 @@ import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { StringUtils } from '../../utils/StringUtils';
 import { BagManager, DepotSide } from '../bag/model/BagManager';
-import { CELLS, cellFrame, frameQuality, itemPicture, pictureColour, runePicture } from '../bag/model/itemPictures';
+import { CELLS, cellFrame, frameQuality, itemPicture, runePicture } from '../bag/model/itemPictures';
 import { newItems } from '../bag/model/newItems';
 import { beatsWorn } from '../bag/model/recycleRules';
 import type { VoItemData } from '../bag/model/VoItemData';
@@ -166,7 +166,6 @@ export class bagItem extends MarkedCell<VoItemData> {
 
     paint(this.bg, CELLS, cellFrame(frameQuality(item)));
     paint(this.imag, picture);
-    if (this.imag) this.imag.node.color = pictureColour(item);
     paint(this.tab, item.tab && Bundles.ITEM + item.tab);
     show(this.imgTag, row?.itemTag === TAG);
     show(this.chooseTag, row?.itemTag === CHOICE_TAG);

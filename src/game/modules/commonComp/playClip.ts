@@ -6,7 +6,5 @@ export function playClip(ske: Skeleton, clip: string, loop: boolean): void {
   if (ske.data && !ske.has(clip)) return;
   const rests = !loop && clip !== UnitAnim.dead;
   ske.onComplete = rests ? (ended) => ended === clip && ske.play(UnitAnim.idle, true) : null;
-  if (ske.play(clip, loop)) return;
-  ske.loop = loop;
-  ske.animation = clip;
+  ske.play(clip, loop);
 }

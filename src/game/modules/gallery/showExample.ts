@@ -11,14 +11,13 @@ import { viewOf } from '../../../manager/views/View';
 import { ExampleScene, exampleUser } from './ExampleScene';
 import { loadTables } from './loadTables';
 import { examples, openExample } from './openExample';
+import { waitUntilDrawn } from './waitUntilDrawn';
 
 const BACKDROP = 'ui/common/common/backdrop-title';
-/** Pictures may still be on their way when a screen is open. */
-const SETTLE_MS = 1500;
 
 /**
  * Opens one screen over a picture of the world. The name is a view id, or the path of any prefab; behind a "#" follows which
- * of its examples. `ready` tells scripts that the screen stands.
+ * of its examples.
  */
 export async function showExample(name: string): Promise<void> {
   App.register({ UserController: () => exampleUser });
@@ -39,10 +38,8 @@ export async function showExample(name: string): Promise<void> {
   if (isScreen || name in examples) openExample(name);
   else UILayer.addChild(piece);
   while (isScreen && !App.ViewManager.isOpened(path)) await frame();
-  setTimeout(() => {
-    framework.timer.pause(); // a screen that closes by itself waits for its picture
-    Object.assign(globalThis, { ready: true });
-  }, SETTLE_MS);
+  await waitUntilDrawn();
+  framework.timer.pause(); // a screen that closes by itself waits for its picture
 }
 
 const frame = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 16));

@@ -76,6 +76,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
   }
   protected override update(_dt: number): void {
     this.beHitAnimator.checkAndRunBeHitReport();
+    this.endAim(this.activeSkills.length > 0);
     this.updateHandPos();
   }
   protected override lateUpdate(): void {

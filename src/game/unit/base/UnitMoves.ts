@@ -39,6 +39,8 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
   isPreRiding = false;
   /** The player aims a skill. */
   preAttacking = false;
+  /** The weapon points at somebody. */
+  private isAiming = false;
 
   /** Whether a skill just used keeps the unit from turning. */
   protected abstract lockedDirection: boolean;
@@ -218,6 +220,12 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     const { headBone, weaponBone } = this;
     if (headBone) headBone.pose.y = headBone.data.setupPose.y;
     if (weaponBone) weaponBone.pose.rotation = restOf(weaponBone);
+    this.isAiming = false;
+  }
+  /** In each frame. Many blows are cut short, and some casts have none: their end doesn't tell that the aim is over. */
+  protected endAim(isCasting: boolean): void {
+    if (!this.isAiming || isCasting || this.preAttacking || isAttack(this.currentClipName)) return;
+    this.resetPlayerHeadBoneY();
   }
 
   getWeaponBoneAngle(): number {
@@ -234,7 +242,9 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
       this.direction = angle;
     }
     const { weaponBone } = this;
-    if (weaponBone) aimBone(weaponBone, angle, this.isFaceLeft);
+    if (!weaponBone) return;
+    aimBone(weaponBone, angle, this.isFaceLeft);
+    this.isAiming = true;
   }
 
   // The fist around the grip
@@ -272,12 +282,7 @@ const refusal = (attackIng: boolean, clip: string): string =>
   `攻击中跳过非攻击动画播放 - 当前状态: attackIng=${attackIng}, 请求动画=${clip}`;
 
 /** False if it has no such clip. A skeleton whose data is still on the way begins with it when it arrives. */
-function start(ske: Skeleton, clip: string, loop: boolean): boolean {
-  if (ske.data) return ske.play(clip, loop);
-  ske.animation = clip;
-  ske.loop = loop;
-  return true;
-}
+const start = (ske: Skeleton, clip: string, loop: boolean): boolean => ske.play(clip, loop) || !ske.data;
 
 /** An effect around the body. Without one for this clip, the last one comes to its end. */
 function playLayer(layer: Animation | null, clip: string): void {

@@ -9,7 +9,6 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { StringUtils } from '../../../utils/StringUtils';
-import { gradeColour } from '../../../utils/weaponGrade';
 import type { VoItemData } from './VoItemData';
 
 /** The colour of the frame. Pieces of an element's set have that of their stage. */
@@ -57,11 +56,6 @@ export function itemPicture(item: VoItemData): string {
   const special = PICTURES.find(([is]) => is(row.type));
   return special ? special[1](item, row) : inFolder(Bundles.ITEM, item.itemIcon);
 }
-
-const WHITE = 0xffffff;
-/** Weapons have the colour of their grade, as in the hero's hand. */
-export const pictureColour = (item: VoItemData): number =>
-  StdItemType.isWeapon(item.itemType) ? gradeColour(item.getQuality()) : WHITE;
 
 /** The same picture for a stage. Things without a large one show their own. */
 export const largePicture = (item: VoItemData): string =>

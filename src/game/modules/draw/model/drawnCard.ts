@@ -7,7 +7,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
-import { itemPicture, pictureColour } from '../../bag/model/itemPictures';
+import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { fragmentsOf } from '../../commonComp/describeSkill';
 import { drawLevel } from './drawLevel';
@@ -15,8 +15,6 @@ import { drawLevel } from './drawLevel';
 export interface DrawnCard {
   readonly name: string;
   readonly picture: string;
-  /** Over the picture. */
-  readonly tint?: number;
   readonly quality: number;
   /** How many, or what a copy turns into. */
   readonly note: string;
@@ -68,7 +66,6 @@ export function drawnCard(award: DrawnAward, itemGrade = 0): DrawnCard {
   return {
     name: isWeapon || type === Prop.Collection ? name : `${name}X${count}`,
     picture: item ? itemPicture(item) : '',
-    ...(item ? { tint: pictureColour(item) } : {}),
     quality: grade,
     note: isPiece(type) ? '碎片' : '',
     tag: isBigAward ? '大奖' : tagOf(isNew && isWeapon),

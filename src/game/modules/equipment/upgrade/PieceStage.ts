@@ -13,7 +13,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import { largePicture, pictureColour } from '../../bag/model/itemPictures';
+import { largePicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { paint, show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
@@ -54,7 +54,6 @@ export class PieceStage extends BComponent {
     show(this.plate, !!piece);
     this.nameLab.string = piece ? pieceName(piece) : '';
     if (!piece) return;
-    this.icon.node.color = pictureColour(piece);
     this.plate.color = this.nameLab.node.color = this.flash.color = ColorUtils.getColorByQuality(piece.getQuality());
   }
 

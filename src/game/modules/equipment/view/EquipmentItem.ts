@@ -12,7 +12,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import { CELLS, itemPicture, pictureColour } from '../../bag/model/itemPictures';
+import { CELLS, itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { badge, paint, show, write } from '../../commonComp/cellParts';
 import { MarkedCell } from '../../commonComp/MarkedCell';
@@ -73,7 +73,6 @@ export class EquipmentItem extends MarkedCell<VoItemData | null> {
   private fill(piece: VoItemData): void {
     const { itemType: kind, itemConfigId, stageLv } = piece;
     const strong = manager.getEquipGridStrong(kind);
-    if (this.icon) this.icon.node.color = pictureColour(piece);
     this.needMarks(true);
     write(this.labStrong, strong > 0 ? `+${strong}` : '');
     this.markPiece(piece);

@@ -6,8 +6,6 @@ export class Horse extends Component {
   /** It has only some of the clips. One that repeats goes on when it's asked for again. */
   playAnim(clip: string, loop = true): void {
     const ske = this.getComponent(Skeleton);
-    if (!ske || (loop && ske.animation === clip)) return;
-    if (ske.data) ske.play(clip, loop);
-    else ske.animation = clip;
+    if (ske && !(loop && ske.animation === clip)) ske.play(clip, loop);
   }
 }
