@@ -125,7 +125,7 @@ export const CostButton = ({
     <ConsumeBtn labTxtString={label} slot={slot} />
     <Text name="label" look="itemName" color="name" y={17} maxWidth={size[0] - 32} slot={consume.labTxt} />
     <PathPicture name="icon" size={[28, 28]} x={-26} y={-15} slot={consume.icon} />
-    <Text name="price" look="field" color="name" x={-8} y={-15} anchor={[0, 0.5]} slot={consume.labNum} />
+    <Text name="price" look="price" color="name" x={-8} y={-15} anchor={[0, 0.5]} slot={consume.labNum} />
   </node>
 );
 

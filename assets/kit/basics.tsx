@@ -41,6 +41,12 @@ export const Text = ({
   </node>
 );
 
+/** A tap anywhere goes on. Its outline sets it off from the rays behind it. */
+export const GoOn = ({
+  text = '点击任意继续',
+  ...place
+}: Pick<Place, 'x' | 'y'> & { readonly text?: string | undefined }) => <Text text={text} look="field" {...place} />;
+
 type PictureProperties = Place & {
   /** A frame of the kit, or the path of any other picture. */
   readonly frame?: string;

@@ -35,6 +35,8 @@ export const LOOKS = {
   field: { size: 18, outline: [3.5, INK] },
   fieldSmall: { size: 16, outline: [3, INK] },
   tab: { size: 22 },
+  /** Green on gold. */
+  price: { size: 20, outline: [6, INK] },
   /** Numbers that are the news of a screen. */
   amount: { size: 30, outline: [4, INK] },
   sum: { size: 62, outline: [6, 0x23110c] },

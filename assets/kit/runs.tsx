@@ -17,7 +17,7 @@ import { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
 import { SplitBar as SplitBarCom } from '#src/game/modules/commonComp/SplitBar';
 import { WaveTrack as WaveTrackCom } from '#src/game/modules/commonComp/WaveTrack';
 import { FillWindow } from '#src/manager/views/FillWindow';
-import { Picture, type Place, Text } from './basics';
+import { GoOn, Picture, type Place, Text } from './basics';
 import { Button } from './buttons';
 import { PathPicture } from './items';
 import { Panel } from './panels';
@@ -105,7 +105,7 @@ type EndingProperties = {
 };
 
 /** How a run or a fight has ended: the hero in his light, beside what he brought home. Fills the screen. */
-export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续', children }: EndingProperties) => (
+export const Ending = ({ isWon, heroSlot, landSlot, hint, children }: EndingProperties) => (
   <node name="ending" size={[1366, 768]}>
     <EndingWord />
     <node name="land" size={[1366, 768]}>
@@ -143,7 +143,7 @@ export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续',
       nodeSlot={ending.word}
     />
     {children}
-    <Text text={hint} look="small" color="note" y={-356} />
+    <GoOn text={hint} x={277} y={-356} />
   </node>
 );
 

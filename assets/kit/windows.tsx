@@ -6,7 +6,7 @@ import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { Currency } from './amounts';
-import { Picture, type Place, Text } from './basics';
+import { GoOn, Picture, type Place } from './basics';
 import { FILL } from './dialogs';
 import { Crest } from './panels';
 
@@ -36,7 +36,10 @@ export const Window = ({ name, money = [], backdropSlot, children }: WindowPrope
   </node>
 );
 
-/** Somebody or something new is the player's own. Its first child is its component; a tap anywhere goes on. */
+/**
+ * Somebody or something new is the player's own, in his light at the left. Its first child is its component; a tap anywhere
+ * goes on.
+ */
 export const Arrival = ({ name, children }: Pick<WindowProperties, 'name' | 'children'>) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
@@ -44,7 +47,7 @@ export const Arrival = ({ name, children }: Pick<WindowProperties, 'name' | 'chi
       <Widget margins={FILL} />
     </Picture>
     {children}
-    <Text text="点击任意继续" look="small" color="note" y={-354} />
+    <GoOn x={302} y={-354} />
     <node name="closeArea" size={[1366, 768]}>
       <Widget margins={FILL} />
       <UIButton scaleMin={1} scaleMax={1} />

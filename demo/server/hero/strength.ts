@@ -1,3 +1,4 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { readJourney } from '../../tables/journey';
 import type { Actor } from '../accounts/Accounts';
@@ -47,10 +48,17 @@ export function blow(attack: number, defence: number, percent = 100): number {
 /** Three digits are enough. */
 const short = (value: number): number => Number(value.toPrecision(value < 1000 ? 2 : 3));
 
-export function strengthOfMonster(level: number, rank: number): Strength {
+/** Whom fewer blows reach has less health. */
+const REACHED = new Map(readJourney('monsters').map(({ id, reached }) => [Number(id), Number(reached)]));
+
+export function strengthOfMonster({ id, level, monsterType }: RowOf<'CFG_Monster_Int'>): Strength {
   const { monster_attack, monster_defence, monster_health } = levelRow(level);
-  const { attack, health } = rankRow(rank);
-  return { attack: short(monster_attack * attack), defence: monster_defence, health: short(monster_health * health) };
+  const { attack, health } = rankRow(monsterType);
+  return {
+    attack: short(monster_attack * attack),
+    defence: monster_defence,
+    health: short(monster_health * health * (REACHED.get(id) ?? 1)),
+  };
 }
 
 export interface Source {

@@ -102,7 +102,7 @@ export class Monster extends Fighter {
   ) {
     super(home);
     const figure = FIGURES.get(kind.identity)!;
-    const { attack, defence, health } = strengthOfMonster(kind.level, kind.monsterType);
+    const { attack, defence, health } = strengthOfMonster(kind);
     this.strength = { attack: attack * share * force, defence, health: Math.round(health * share) };
     this.health = this.strength.health;
     this.manner = mannerOf(figure);

@@ -15,9 +15,9 @@ import { quests } from './story';
 test('monsters fight and pay as the journey has fitted them', () => {
   const kinds = new Map(rowsOf(tables, 'CFG_Monster_Int').map((row) => [row.id, row]));
   for (const { id, name, health, attack, defence, exp, coins } of readJourney('monsters')) {
-    const { level, monsterType, ...kind } = kinds.get(Number(id))!;
-    const [row, rank] = [levelRow(level), rankRow(monsterType)];
-    const strength = strengthOfMonster(level, monsterType);
+    const kind = kinds.get(Number(id))!;
+    const [row, rank] = [levelRow(kind.level), rankRow(kind.monsterType)];
+    const strength = strengthOfMonster(kind);
     expect([kind.name, strength, row.kill_exp * rank.exp, row.kill_coins * rank.coins]).toEqual([
       name,
       { health: Number(health), attack: Number(attack), defence: Number(defence) },

@@ -94,11 +94,11 @@ test('a text is invisible until the last of its letters is drawn, but for no mor
   answer(0, []);
   expect(isSeen(title)).toBe(true);
 
-  const rare = write('灯龘');
+  const rare = write('灯\u9f98');
   vi.advanceTimersByTime(900);
   expect(isSeen(rare)).toBe(false);
   vi.advanceTimersByTime(100);
-  expect([rare, write('龘火')].map(isSeen)).toEqual([true, true]);
+  expect([rare, write('\u9f98火')].map(isSeen)).toEqual([true, true]);
 });
 
 test('whatever strangers write, it fills only a few pages', () => {

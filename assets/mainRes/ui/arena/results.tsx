@@ -1,4 +1,4 @@
-import { Head, ItemCells, Picture, Text } from '#kit';
+import { GoOn, Head, ItemCells, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -84,7 +84,7 @@ export const arenaResult = (name: string, isWon: boolean) => (
       <Text text="获得奖励" color="heading" x={27} y={-50} anchor={[0, 0.5]} />
       <Picture frame="divider" size={[330, 2]} x={301} y={-50} />
       <ItemCells size={[436, 88]} gap={14} align={0} x={248} y={-126} slot={$.awards} />
-      <Text text="点击任意继续" look="small" color="note" x={247} y={-306} />
+      <GoOn x={247} y={-306} />
     </node>
   </node>
 );

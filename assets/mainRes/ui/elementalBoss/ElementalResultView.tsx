@@ -1,4 +1,4 @@
-import { Cells, CornerTag, Divider, ItemCell, Picture, Rich, TapArea, Text } from '#kit';
+import { Cells, CornerTag, Divider, GoOn, ItemCell, Picture, Rich, TapArea } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
@@ -46,7 +46,7 @@ export default prefab(
         y={-182}
         slot={$.awards}
       />
-      <Text text="点击任意继续" look="small" color="note" y={-344} />
+      <GoOn y={-344} />
     </node>
     <Picture frame="pedestal" size={[350, 104]} x={-421} y={-254} />
     <node name="hero" x={-421} y={-262} scale={2.4}>

@@ -81,7 +81,7 @@ export default prefab(
       <Panel kind="paper" size={[572, 558]} x={198} y={1} />
       <node name="empty" x={198} slot={$.emptyNode}>
         <Picture frame="image/item/letter" size={[120, 120]} y={40} opacity={150} />
-        <Text text="当前邮箱空空如也" look="body" color="paper" y={-50} />
+        <Text text="当前邮箱空空如也" look="body" color="paper" y={-50} nodeSlot={$.emptyWords} />
       </node>
       <node name="letter" x={198} active={false} slot={$.contentNode}>
         <node y={240} color={COLORS.paperTitle}>

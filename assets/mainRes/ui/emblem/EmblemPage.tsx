@@ -5,8 +5,8 @@ import { Board } from './board';
 export default prefab(
   <node name="EmblemPage">
     <EmblemPage />
-    {/* Beside the window's tabs. */}
-    <node x={92} y={24} scale={0.885}>
+    {/* Between the window's tabs and its margin. */}
+    <node x={83} y={24} scale={0.872}>
       <Board />
     </node>
   </node>,

@@ -1,4 +1,4 @@
-import { FILL, Picture, Text } from '#kit';
+import { FILL, GoOn, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -22,7 +22,7 @@ export const expelResult = (name: string, title: string, crest: string, sound = 
         <Text text={title} look="windowTitle" y={-2} />
       </Picture>
       <Text look="itemName" color="name" slot={$.textLab} />
-      <Text text="点击任意继续" look="small" color="note" y={-150} />
+      <GoOn y={-150} />
     </node>
   </node>
 );

@@ -49,12 +49,14 @@ export const petTip = (
               <PetSkill size={60} x={LEFT + 46 + i * 104} y={-6} slot={$.skills[i]!} />
             ))}
           </node>,
-          <node name="talents" size={[WIDTH, 190]} slot={$.talentNode}>
-            <Heading text="宠物天赋" width={200} x={LEFT} y={76} />
-            {[0, 1, 2, 3].map((i) => (
-              <Talent x={-100 + (i % 3) * 100} y={16 - Math.floor(i / 3) * 70} slot={$.talents[i]!} />
+          <node name="talents" size={[WIDTH, 112]} slot={$.talentNode}>
+            <Heading text="宠物天赋" width={200} x={LEFT} y={37} />
+            {[0, 1, 2].map((i) => (
+              <Talent x={(i - 1) * 100} y={-23} slot={$.talents[i]!} />
             ))}
           </node>,
+          // Its row takes room only when it is there.
+          <Talent x={-100} slot={$.talents[3]!} />,
           ...foot,
         ]}
       </TipPanel>,

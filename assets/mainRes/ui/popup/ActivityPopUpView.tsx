@@ -9,8 +9,9 @@ import { FaceCard, Tick } from '../Activity/offerParts';
 import { Figure } from '../hero2/parts';
 
 const $ = slots(ActivityPopUpView);
-const CARD = [252, 360] as const;
-const STEP = 270;
+const CARD = [216, 360] as const;
+const STEP = 228;
+const MOST = 4;
 
 const card = prefab(<FaceCard size={CARD} plateY={-138} />, OfferFace);
 
@@ -33,18 +34,17 @@ export default prefab(
     <Picture name="ribbon" frame="ribbon" size={[440, 70]} x={177} y={246}>
       <Text look="title" color={0xffffff} y={4} maxWidth={330} slot={$.titleLab} />
     </Picture>
-    <node name="cards" x={177} y={18}>
-      {/* A fourth one looks in. */}
+    <node name="cards" x={192} y={18}>
       <List
         cell={card}
-        size={[3 * STEP + 70, CARD[1]]}
+        size={[MOST * STEP, CARD[1]]}
         rows={1}
         gap={STEP - CARD[0]}
         settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
         slot={$.list}
       />
     </node>
-    <node name="praise" x={177} y={-192} slot={$.praise}>
+    <node name="praise" x={186} y={-192} slot={$.praise}>
       {PRAISE.map((text, i) => (
         <Rich text={text} look="itemName" color="name" x={(i - 1) * STEP} align="center" />
       ))}

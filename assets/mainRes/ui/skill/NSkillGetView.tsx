@@ -1,4 +1,4 @@
-import { OpenBand, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
+import { GoOn, OpenBand, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
@@ -25,6 +25,6 @@ export default prefab(
     <PathPicture name="kind" size={[32, 32]} x={20} y={-96} slot={$.kindIcon} />
     <Rich y={-126} anchor={[0.5, 1]} maxWidth={680} lineHeight={30} align="center" slot={$.descLab} />
     <Text text="仅可在秘境副本中使用" look="small" color="loss" y={-206} nodeSlot={$.realmNote} />
-    <Text text="点击任意继续" look="small" color="note" y={-236} />
+    <GoOn y={-236} />
   </node>,
 );

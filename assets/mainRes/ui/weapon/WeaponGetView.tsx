@@ -1,4 +1,4 @@
-import { OpenBand, PathPicture, Picture, Ringed, Struck, TapArea, Text } from '#kit';
+import { GoOn, OpenBand, PathPicture, Picture, Ringed, Struck, TapArea, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -82,6 +82,6 @@ export default prefab(
         </node>
       ))}
     </node>
-    <Text text="点击任意继续" look="small" color="note" y={-262} />
+    <GoOn y={-262} />
   </node>,
 );

@@ -43,6 +43,8 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
   /** Behind the letters, after an upgrade. */
   saoGuan: RowLight | null = null;
   private showsNext = false;
+  /** Where the value stands before the next one. */
+  private nowPlace: number | null = null;
 
   set setFlag(showsNext: boolean) {
     this.showsNext = showsNext;
@@ -60,6 +62,10 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
     const single = this.nowAttrValue1;
     const hasNext = showNext || (!single && (this.showsNext || !!entry.isShowNext));
     this.nextImg.active = this.nextAttrValue.node.active = hasNext;
+    const { node } = this.nowAttrValue;
+    this.nowPlace ??= node.x;
+    // Alone it stands at the row's end, as values do everywhere.
+    node.x = hasNext ? this.nowPlace : this.nextAttrValue.node.x;
     if (!single) return;
     this.nowAttrValue.node.active = showNext;
     single.node.active = !showNext;

@@ -38,7 +38,9 @@ export class MailView extends BaseView {
   btnGet!: UIButton;
   redPoint!: Node;
   hasGet!: Node;
+  /** An envelope, while no letter is chosen; the words are for an empty box. */
   emptyNode!: Node;
+  emptyWords!: Node;
   contentNode!: Node;
   title!: Label;
   from!: Label;
@@ -106,6 +108,7 @@ export class MailView extends BaseView {
     const { chosen: mail } = this;
     this.allRed.active = mails.allMailRewadRed();
     this.emptyNode.active = !mail;
+    this.emptyWords.active = !this.list.length;
     this.contentNode.active = !!mail;
     const canTake = !!mail && hasGift(mail);
     this.btnGet.node.active = this.redPoint.active = canTake;
