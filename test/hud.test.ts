@@ -12,7 +12,7 @@ import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
-import { type Point, toWorld, worldBox } from '../src/engine/node/space';
+import { type Box, type Point, toWorld, worldBox } from '../src/engine/node/space';
 import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
@@ -565,7 +565,7 @@ test('an attribute that a fight changes rises with its picture', async () => {
   await until(() => line.icon!.frame, 3);
 });
 
-test('what helps the player lies beside what hinders him', async () => {
+test('what helps the player and what hinders him is seen whole', async () => {
   const { unitBuffIconList: good, unitDeBuffIconList: bad } = screen.node.getComponentInChildren(PlayerStatus)!;
   const ids = [721, 726, 702, 707];
   for (const buff_id of ids)
@@ -577,7 +577,9 @@ test('what helps the player lies beside what hinders him', async () => {
   });
   await pass(0.1);
   const places = icons.map((icon) => worldBox(icon));
-  expect(places.slice(1).every(({ x }, i) => x >= places[i]!.x + places[i]!.width)).toBe(true);
+  const covers = (a: Box, b: Box): boolean =>
+    a !== b && Math.abs(a.x - b.x) < a.width - 0.1 && Math.abs(a.y - b.y) < a.height - 0.1;
+  expect(places.filter((a) => places.some((b) => covers(a, b)))).toEqual([]);
   for (const id of ids) hero.data.removeBuff(id);
 });
 

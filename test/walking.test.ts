@@ -274,6 +274,21 @@ test('sent elsewhere on his way, he turns at the end of the line; who sent him f
   expect([second.mock.calls.length, distance(hero.position, goal) < 2 * STEP]).toEqual([0, true]);
 });
 
+test('two who send him one after the other are each told their own end; a beginner is shown his buttons at the last', async () => {
+  const goal = { x: START.x - 250, y: START.y - 250 };
+  const [first, second] = [vi.fn(() => App.showGuide), vi.fn(() => App.showGuide)];
+  await until(() => hero.sendTo({ x: START.x, y: START.y - 600 }, first) && hero.isNavMove());
+  await pass(0.3);
+  App.showGuide = true;
+  const turn = hero.position;
+  hero.sendTo(goal, second);
+  expect([first.mock.calls, second.mock.calls]).toEqual([[[turn]], []]);
+  await until(() => second.mock.calls.length);
+  expect([first, second].map(({ mock }) => mock.results.map(({ value }) => value))).toEqual([[false], [true]]);
+  expect(distance(hero.position, goal)).toBeLessThan(2 * STEP);
+  App.showGuide = false;
+});
+
 test('where the server says that he is, he is', async () => {
   const arrived = vi.fn();
   await until(() => hero.navTo({ x: 2050, y: 1950 }, arrived) && hero.isNavMove());

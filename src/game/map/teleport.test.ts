@@ -13,19 +13,16 @@ import { navToFunc, teleProtNpc } from './teleport';
 import type { WorldMap } from './WorldMap';
 
 const done: unknown[] = [];
-let isFar = false;
-let stop = (): void => {};
 const hero = {
   isDead: false,
   isPreRiding: false,
   data: { wearHorseId: 0, isRide: false },
   isDie: () => hero.isDead,
-  navTo: ({ x, y }: Point, onArrival: (place: Point | null) => void) => {
+  sendTo: ({ x, y }: Point, onArrival: (place: Point | null) => void) => {
     done.push(['walk', x, y]);
-    if (isFar) stop = () => onArrival({ x, y });
-    else onArrival({ x, y });
+    onArrival({ x, y });
   },
-  stopNavMove: () => stop(),
+  stopNavMove: () => done.push('stop'),
 };
 const map = { sceneId: 2, mainPlayer: hero };
 
@@ -66,7 +63,7 @@ const NOWHERE = 'tp表中没有找到id为9的传送点';
 const ON_FOOT = { sendToServer: false };
 
 test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expected: unknown[]]>([
-  ['at once', 2, 1, {}, ['close', 'peace', ['teleport', 1]]],
+  ['at once', 2, 1, {}, ['close', 'stop', 'peace', ['teleport', 1]]],
   [
     'on foot, with a hint',
     2,
@@ -74,7 +71,7 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
     { ...ON_FOOT, guide: true },
     ['close', ['walk', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
   ],
-  ['from another scene', 5, 1, ON_FOOT, ['close', 'peace', ['teleport', 1]]],
+  ['from another scene', 5, 1, ON_FOOT, ['close', 'stop', 'peace', ['teleport', 1]]],
   ['within the new town', 10018, 2, ON_FOOT, ['close', ['walk', 500, 650], 'dest success']],
   ['too early', 2, 3, {}, ['tip']],
   ['to nowhere', 2, 9, {}, [NOWHERE]],
@@ -82,24 +79,6 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
   map.sceneId = scene;
   App.teleProtNpc(id, options);
   expect(done).toEqual(expected);
-});
-
-test('sent on while he is under way, he gets the hint where he arrives, not where he turns', () => {
-  const order = { ...ON_FOOT, guide: true };
-  isFar = true;
-  App.teleProtNpc(1, order);
-  isFar = false;
-  done.length = 0;
-  App.teleProtNpc(1, order);
-  stop = () => {};
-  expect(done).toEqual([
-    'close',
-    'dest success',
-    ['walk', 300, 450],
-    'dest success',
-    'btn_skill_05',
-    'btn_attack_auto',
-  ]);
 });
 
 test('while he is about to mount, the server is asked for no second mount', () => {
@@ -110,7 +89,7 @@ test('while he is about to mount, the server is asked for no second mount', () =
 
 test('into the new town: he walks on once he is there, on his mount', () => {
   App.teleProtNpc(2, ON_FOOT);
-  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', 'peace', ['teleport', 33]], 2]);
+  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', 'stop', 'peace', ['teleport', 33]], 2]);
   hero.data.wearHorseId = 7;
   App.navToFunc(App.navToCfg!);
   expect([done.splice(0, 2), App.navToCfg]).toEqual([

@@ -4,7 +4,7 @@ import { GameEvent } from '../../config/GameEvent';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import type { Point } from '../../engine/node/space';
 import { Misc15 } from '../net/protocol/Misc15';
-import type { OnArrival } from '../unit/actor/base/Actor';
+import type { MyPlayer } from '../unit/actor/player/MyPlayer';
 import { fight } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 
@@ -29,9 +29,6 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   // The question how he comes back stays open. The connection tells him why he can't be teleported.
   if (map?.mainPlayer?.isDie()) return sendToServer ? Misc15.sendTeleport(tpId) : undefined;
   App.ViewManager.closeAll();
-  // Under way already, he would tell of his arrival only whoever has sent him there before.
-  App.showGuide = false;
-  map?.mainPlayer?.stopNavMove();
   App.showGuide = guide;
   if (sendToServer) return travel(tpId);
   if (!map?.mainPlayer) return;
@@ -42,26 +39,31 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
 }
 /** Where he arrives, he doesn't fight by himself. On foot he fights on until he has heard the order. */
 function travel(tpId: number): void {
+  MapManager.curMap?.mainPlayer?.stopNavMove();
   fight.auto.onOrder();
   Misc15.sendTeleport(tpId);
 }
 
 export function navToFunc({ x, y }: TeleportPoint): void {
   App.navToCfg = null;
-  rideTo({ x: x * CELL, y: y * CELL + CELL / 2 }, (place) => tellArrival(!!place));
+  const place = { x: x * CELL, y: y * CELL + CELL / 2 };
+  mount()?.sendTo(place, (end) => tellArrival(!!end), { isOrder: true });
+}
+/** The player sends his hero there. */
+export function rideTo(place: Point): void {
+  mount()?.navTo(place, null, { isOrder: true });
 }
 
-/** The player sends his hero there. He mounts first if he can; while he is about to, he hears nothing. */
-export function rideTo(place: Point, onArrival: OnArrival | null = null): void {
+/** The hero, on his mount if he can. Nobody while he is about to mount: then he hears nothing. */
+function mount(): MyPlayer | null {
   const hero = MapManager.curMap?.mainPlayer;
-  if (!hero || hero.isDie()) return;
+  if (!hero || hero.isDie()) return null;
   const { wearHorseId, isRide } = hero.data;
-  if (wearHorseId && !isRide) {
-    if (hero.isPreRiding) return;
-    App.EventManager.emitEvent(GameEvent.CLICK_RIDE_ON_MINI_MAP);
-    Misc15.sendRide(wearHorseId, FOR_WALK);
-  }
-  hero.navTo(place, onArrival, { isOrder: true });
+  if (!wearHorseId || isRide) return hero;
+  if (hero.isPreRiding) return null;
+  App.EventManager.emitEvent(GameEvent.CLICK_RIDE_ON_MINI_MAP);
+  Misc15.sendRide(wearHorseId, FOR_WALK);
+  return hero;
 }
 
 function tellArrival(succeeded: boolean): void {

@@ -4,18 +4,13 @@ import { MapHelper } from '../../map/MapHelper';
 import { MapManager } from '../../map/MapManager';
 import { AutoAttackController } from '../fight/auto/AutoAttackController';
 
-/**
- * The hero walks to something in a dungeon, as near as he can. `onArrival` isn't told an end if he was stopped. While a blow
- * holds him he hears nothing, and fights on.
- */
+/** The hero walks to something in a dungeon, as near as he can. While a blow holds him he hears nothing, and fights on. */
 export function walkTo(place: Point, onArrival: ((end: Point | null) => void) | null = null): void {
   const hero = MapManager.curMap?.mainPlayer;
   if (!hero?.isValidUnit() || hero.isDie() || !hero.canWalk) return;
   const beside = MapHelper.findNearPos(place, hero.position);
   if (!beside) return;
   App.showGuide = false;
-  // Fighting by himself he would turn to the next enemy, and under way already he only tells who has sent him there.
-  AutoAttackController.instance.takeOver(false);
-  hero.stopNavMove();
-  hero.navTo(beside, onArrival, { isOrder: true });
+  AutoAttackController.instance.takeOver(false); // or he would turn to the next enemy
+  hero.sendTo(beside, onArrival, { isOrder: true });
 }

@@ -3,7 +3,7 @@ import { MapManager } from '../../../map/MapManager';
 import { walkTo } from '../../commonComp/walkTo';
 
 const WAIT_MS = 1000;
-/** Pixels from it, for whoever has arrived. Others may stand in his way. */
+/** Pixels from it: others may stand in his way. */
 const REACH = 200;
 
 /** The hero walks to something and is busy there for a second. Nothing if he can't go there, or is busy already. */
@@ -16,7 +16,8 @@ export function goAndWait(
   const hero = MapManager.curMap?.mainPlayer;
   if (!place || !hero || hero.isRunningPro()) return;
   walkTo(place, (end) => {
-    if (!end || distance(end, place) > REACH || !hero.isValidUnit() || hero.isDie()) return;
+    const isThere = !!end && distance(end, place) <= REACH;
+    if (!isThere || !hero.isValidUnit() || hero.isDie()) return;
     hero.beginPro(WAIT_MS, onDone, onStopped);
     onBegin();
   });

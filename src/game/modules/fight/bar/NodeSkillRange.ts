@@ -1,3 +1,4 @@
+import type { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { Graphics } from '../../../../engine/components/Graphics';
 import { Sprite } from '../../../../engine/components/Sprite';
 import { Component } from '../../../../engine/node/Component';
@@ -7,7 +8,9 @@ import { MapManager } from '../../../map/MapManager';
 import { FightUtils } from '../../../skill/FightUtils';
 import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
 import type { VoSkill } from '../../../skill/VoSkill';
+import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
+import { angleOf } from '../../../unit/base/UnitBody';
 import { Bundles } from '../../../utils/Bundles';
 import { LockTargetController } from '../auto/LockTargetController';
 import { RoleSelector } from '../search/RoleSelector';
@@ -19,6 +22,19 @@ const LIGHT = 0xffc36a;
 const USUAL_WIDTH = 20;
 const CENTER: Point = { x: 0, y: 0 };
 const USUAL_ANGLE = 60;
+
+/** What the player does with the stick of a skill. */
+interface Aim {
+  readonly hero: MyPlayer;
+  readonly skill: VoSkill;
+  readonly row: CFG_SkillLevel;
+  readonly direction: Point;
+  readonly share: number;
+  /** Of the skill's own, instead of the usual ones. */
+  readonly pictures: readonly string[];
+}
+
+const along = ({ x, y }: Point, length: number): Point => ({ x: x * length, y: y * length });
 
 /** While the player aims: how far the skill reaches, what it covers, and at whom it points. It lies around the hero. */
 export class NodeSkillRange extends Component {
@@ -51,55 +67,58 @@ export class NodeSkillRange extends Component {
   updateSkillRange(skill: VoSkill, direction: Point, share: number): void {
     this.clearSkillRange();
     const hero = MapManager.curMap?.mainPlayer;
-    const { cfgSkill } = skill;
-    const { indicator } = cfgSkill ?? {};
-    if (!hero || !cfgSkill || !indicator) return;
+    const row = skill.cfgSkill;
+    if (!hero || !row?.indicator) return;
     this.update();
-    const { type, ...grown } = FightUtils.getAttackRangeByParams(hero, indicator);
+    const { type, ...grown } = FightUtils.getAttackRangeByParams(hero, row.indicator);
     // What is left open doesn't grow.
-    const [val1, val2] = [indicator.val1 && grown.val1, indicator.val2 && grown.val2];
-    const [first = '', second = ''] = cfgSkill.indicatorTexture.split('#');
-    const reach = FightUtils.getAttackRangeByCfg(hero, cfgSkill);
-    const angle = (Math.atan2(direction.y, direction.x) * 180) / Math.PI;
-    const pointAt = (radius: number): Point => ({
-      x: direction.x * radius * share,
-      y: direction.y * radius * share,
-    });
+    const [val1, val2] = [row.indicator.val1 && grown.val1, row.indicator.val2 && grown.val2];
+    const reach = FightUtils.getAttackRangeByCfg(hero, row);
+    const aim = { hero, skill, row, direction, share, pictures: row.indicatorTexture.split('#') };
 
-    if (type === SkillRangeWay.None) this.show(this.reach, first || RING, reach);
-    else if (type === SkillRangeWay.Circle) {
-      const radius = val1 || reach;
-      this.show(this.reach, first || RING, radius);
-      if (cfgSkill.selectPoint) this.show(this.spot, SPOT, cfgSkill.selectPoint, pointAt(radius));
-      else if (val2) this.show(this.spot, second || SPOT, val2);
-    } else if (type === SkillRangeWay.Rect) {
-      const length = val2 || reach;
-      this.show(this.reach, RING, length);
-      this.show(this.lane, first || LANE, length / 2);
-      // Bullets leave the muzzle, and everything else the middle of the body.
-      const muzzle = hero.getWorldFirePosition();
-      const from = cfgSkill.hasBulletConsume() ? { x: muzzle.x - this.node.x, y: muzzle.y - this.node.y } : CENTER;
-      const way = { x: direction.x * length - from.x, y: direction.y * length - from.y };
-      this.lane.setPosition(from.x, from.y);
-      this.lane.setSize(Math.hypot(way.x, way.y), val1 || USUAL_WIDTH);
-      this.lane.angle = angle;
-    } else if (type === SkillRangeWay.FanShaped) {
-      const [radius, opening] = [val2 || reach, val1 || USUAL_ANGLE];
-      this.show(this.reach, RING, radius);
-      this.fan?.fan(0, 0, radius, angle - opening / 2, angle + opening / 2, LIGHT, 90);
-    } else if (type === SkillRangeWay.SelectTarget) {
-      const radius = val1 || reach;
-      this.show(this.reach, first || RING, radius);
-      if (!skill.isLockTargetSkill()) return;
-      const point = pointAt(radius);
-      this.show(this.lane, LANE, 0);
-      this.lane.setSize(radius * share, USUAL_WIDTH);
-      this.lane.angle = angle;
-      this.show(this.spot, SPOT, cfgSkill.selectPoint || USUAL_WIDTH, point);
-      this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
-    }
+    if (type === SkillRangeWay.None) this.showReach(reach, aim.pictures[0]);
+    else if (type === SkillRangeWay.Circle) this.showCircle(aim, val1 || reach, val2);
+    else if (type === SkillRangeWay.Rect) this.showLane(aim, val2 || reach, val1 || USUAL_WIDTH);
+    else if (type === SkillRangeWay.FanShaped) this.showFan(aim, val2 || reach, val1 || USUAL_ANGLE);
+    else if (type === SkillRangeWay.SelectTarget) this.showTarget(aim, val1 || reach);
   }
 
+  private showReach(radius: number, picture?: string): void {
+    this.show(this.reach, picture || RING, radius);
+  }
+  /** What comes down somewhere is seen there, and everything else around the hero. */
+  private showCircle({ row, direction, share, pictures }: Aim, radius: number, inner: number): void {
+    this.showReach(radius, pictures[0]);
+    if (row.selectPoint) this.show(this.spot, SPOT, row.selectPoint, along(direction, radius * share));
+    else if (inner) this.show(this.spot, pictures[1] || SPOT, inner);
+  }
+  /** Bullets leave the muzzle, and everything else the middle of the body. */
+  private showLane({ hero, row, direction, pictures }: Aim, length: number, width: number): void {
+    this.showReach(length);
+    const muzzle = hero.getWorldFirePosition();
+    const from = row.hasBulletConsume() ? { x: muzzle.x - this.node.x, y: muzzle.y - this.node.y } : CENTER;
+    const end = along(direction, length);
+    this.showBeam(pictures[0] || LANE, direction, Math.hypot(end.x - from.x, end.y - from.y), width, from);
+  }
+  private showFan({ direction }: Aim, radius: number, opening: number): void {
+    this.showReach(radius);
+    const angle = angleOf(direction);
+    this.fan?.fan(0, 0, radius, angle - opening / 2, angle + opening / 2, LIGHT, 90);
+  }
+  private showTarget({ hero, skill, row, direction, share, pictures }: Aim, radius: number): void {
+    this.showReach(radius, pictures[0]);
+    if (!skill.isLockTargetSkill()) return;
+    const point = along(direction, radius * share);
+    this.showBeam(LANE, direction, radius * share, USUAL_WIDTH);
+    this.show(this.spot, SPOT, row.selectPoint || USUAL_WIDTH, point);
+    this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
+  }
+
+  private showBeam(picture: string, direction: Point, length: number, width: number, from = CENTER): void {
+    this.show(this.lane, picture, 0, from);
+    this.lane.setSize(length, width);
+    this.lane.angle = angleOf(direction);
+  }
   private show(part: Node, picture: string, radius: number, { x, y }: Point = CENTER): void {
     part.active = true;
     part.getComponent(Sprite)!.picture = Bundles.SKILL_WARNING + picture;

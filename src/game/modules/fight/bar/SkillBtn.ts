@@ -225,7 +225,8 @@ export class SkillBtn extends SkillFace {
     const share = pull / this.tools.stick.maxLength;
     const target =
       isAimed && !picked ? this.placeAt(hero, skill, direction, share) : this.findTarget(hero, skill, picked);
-    const way = isUnit(target) ? towards(hero.position, middleOf(target)) : isAimed ? direction : this.ahead(hero);
+    const pointed = isAimed ? direction : this.ahead(hero);
+    const way = isUnit(target) ? towards(hero.position, middleOf(target)) : pointed;
     FightLogger.log(() => `技能释放 ${skill.skillId} 方向: ${way.x} ${way.y} 距离百分比: ${share}`);
     const isChargeSkill = this.chargeStart > 0;
     this.charge = null;
@@ -264,10 +265,10 @@ export class SkillBtn extends SkillFace {
       if (!locked || (picksFriend && !this.isAimed)) return picked;
       return RoleSelector.lockTargetSkillCanSelectUnit(locked, skill, hero) ? locked : picked;
     }
-    const isAnywhere = skill.getSelectTypeIsSelfOrFirend() && !row.preSelectType;
+    const air = this.placeAt(hero, skill, this.ahead(hero), 0);
+    if (skill.getSelectTypeIsSelfOrFirend() && !row.preSelectType) return air;
     const first = (): Unit | undefined => this.search(hero, skill, picksFriend)[0];
-    const found = isAnywhere ? null : picksFriend ? (first() ?? locked) : (locked ?? first());
-    return found ?? this.placeAt(hero, skill, this.ahead(hero), 0);
+    return (picksFriend ? (first() ?? locked) : (locked ?? first())) ?? air;
   }
   private ahead(hero: MyPlayer): Point {
     const { joyMoveDir } = HeroManager.instance;

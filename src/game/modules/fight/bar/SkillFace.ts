@@ -40,6 +40,8 @@ const ATTACK = 0;
 const FINISHING = 4;
 const HERO = 5;
 const isOfBook = (place: number): boolean => place >= 1 && place <= 4;
+/** For a while another skill takes the place of the weapon's. */
+const isLent = (): boolean => !!SkillInfoManager.instance.replaceWeaponSkill;
 /** Milliseconds. A skill that is ready so soon is ready. */
 const ALMOST = 30;
 /** Buffs that give the hero another sort of bullets. */
@@ -131,8 +133,7 @@ export class SkillFace extends BComponent {
   private showTag(): void {
     const { tagBg, tagFrames, place } = this;
     if (!tagBg) return;
-    const isTransferred = place === ATTACK && !!SkillInfoManager.instance.replaceWeaponSkill;
-    const frame = tagFrames[place] ?? (isTransferred ? tagFrames[HERO] : '');
+    const frame = tagFrames[place] ?? (place === ATTACK && isLent() ? tagFrames[HERO] : '');
     tagBg.node.active = !!frame;
     if (frame) tagBg.picture = frame;
   }
@@ -143,7 +144,7 @@ export class SkillFace extends BComponent {
     if (head) heroHeadNode.setSpriteFrame(Bundles.ITEM + head);
   }
 
-  /** The normal attack has the picture of the weapon. */
+  /** The normal attack has that of the weapon, and a lent skill may have that of a trait. */
   private showPicture(): void {
     const { skill, place } = this;
     this.icon.node.active = !!skill;
@@ -151,12 +152,11 @@ export class SkillFace extends BComponent {
     this.showHead((skill && CFG_HeadIcon.getOrNull(App.acModel?.getHeroId() ?? 0)?.icon) || '');
     const row = skill?.cfgSkill;
     if (!row) return;
-    const { replaceWeaponSkill } = SkillInfoManager.instance;
-    const weapon = place === ATTACK && !replaceWeaponSkill ? CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0) : null;
-    const trait =
-      row.replaceIcon && replaceWeaponSkill ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : undefined;
+    const weapon = place === ATTACK && !isLent() ? CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0) : null;
+    const trait = row.replaceIcon && isLent() ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : null;
+    const icon = trait?.icon || row.icon;
     if (weapon) this.icon.setSpriteFrame(Bundles.EQUIPMENT + weapon.getIcon());
-    else if (trait?.icon || row.icon) this.icon.setSpriteFrame(Bundles.SKILL_ICON + (trait?.icon || row.icon));
+    else if (icon) this.icon.setSpriteFrame(Bundles.SKILL_ICON + icon);
     const element = ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
     this.element.node.active = !!element;
     if (element) this.element.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, element);

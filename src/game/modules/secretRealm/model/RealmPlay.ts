@@ -175,8 +175,7 @@ export class RealmPlay {
     const arrive = (end: Point | null | undefined): void => {
       if (this.step === step && this.since === since) onEnd(end ?? null);
     };
-    hero.stopNavMove(); // on his way to somewhere else he would only tell who has sent him there
-    if (hero.navTo(place, arrive, steps ? { steps } : {}) !== false) return true;
+    if (hero.sendTo(place, arrive, steps ? { steps } : {}) !== false) return true;
     this.change(Step.Deciding);
     return false;
   }

@@ -175,7 +175,7 @@ export class MyPlayer extends Player {
 
   // Going to a place
 
-  /** False if he can't go now. Nothing if he goes later. */
+  /** False if he can't go now. Nothing if he goes later. On his way already he only turns, and tells who sent him first. */
   override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
     const { isOrder, steps } = options;
     if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
@@ -194,9 +194,18 @@ export class MyPlayer extends Player {
     this.navigation.start(journey);
     return true;
   }
+  /** Instead of where he's going: whoever sent him before is told where he stands, whoever asks now is told the end. */
+  sendTo(place: Point, onArrival: OnArrival | null, options?: WayOptions): boolean | undefined {
+    this.stopNavMove();
+    return this.navTo(place, onArrival, options);
+  }
+  /** Something else comes first: here no beginner is pointed at his buttons. */
   override stopNavMove(): void {
     if (!this.isNavMove()) return;
+    const { showGuide } = App;
+    App.showGuide = false;
     this.navigation.stop();
+    App.showGuide = showGuide;
     this.tellRest();
   }
   override isNavMove(): boolean {
