@@ -9,7 +9,7 @@ export default prefab(
     <AbyssTimeView />
     <Dialog size={[520, 300]} title="疲劳时间" closes>
       <Picture frame="image/large/hourglass" size={[64, 64]} x={-84} y={16} />
-      <Text look="amount" color="gain" x={-36} y={16} anchor={[0, 0.5]} slot={$.timeLab} />
+      <Text look="amount" color="note" x={-36} y={16} anchor={[0, 0.5]} slot={$.timeLab} />
       <Rich look="body" color="note" align="center" y={-66} maxWidth={440} slot={$.descLab} />
     </Dialog>
   </node>,

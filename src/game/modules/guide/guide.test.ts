@@ -3,13 +3,14 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { GameEvent } from '../../../config/GameEvent';
+import { CFG_GuideEx } from '../../../config/newCfg/core/CFG_GuideEx';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { framework } from '../../../framework/Framework';
 import { Store, StoreType } from '../../../manager/settings/Store';
 import { registerAll } from '../../../registerAll';
 import { GuideMgr, GuideState } from './model/GuideMgr';
-import type { GuideOverlay } from './model/GuideOverlay';
+import { type GuideOverlay, GuideType } from './model/GuideOverlay';
 
 const step = (id: number, number: number, target: string, more = {}) => ({
   id,
@@ -32,6 +33,8 @@ testTables({
     step(2, 1, 'missing', { conditions }),
     step(40, 1, 'first', { conditions: [{ type: 998 }] }),
     step(41, 1, 'tab', { conditions: [{ type: 997 }], type: 3 }),
+    step(42, 1, 'thing', { type: 4 }),
+    step(42, 2, 'place', { type: 5 }),
   ],
 });
 
@@ -133,5 +136,26 @@ test('a free step waits for what is behind a tab, and is over when it is gone ag
   panel.active = false;
   guide.update();
   expect([guide.isRuningGuide, isShown]).toEqual([false, false]);
+  guide.destroy();
+});
+
+test('who loses the touch while he learns to drag is shown again what to take', () => {
+  const guide = GuideMgr.instance;
+  guide.setGuideCom(overlay);
+  const [thing] = ['thing', 'place'].map((name) => scene.addChild(new Node(name)));
+  const take = (seconds: number): void => {
+    guide.drag.onTouchStart(thing!);
+    pass(seconds);
+  };
+  guide.startGuide(CFG_GuideEx.getStep(42, 1)!);
+  pass(0.5);
+  for (const held of [0.5, 0.1]) {
+    take(held); // where to lay it is shown by now, or will be soon
+    guide.drag.onTouchLost();
+    pass(0.5);
+    expect([guide.currentStepIndex, guide.currentGuideType]).toEqual([1, GuideType.DragBegin]);
+  }
+  take(0.5);
+  expect(guide.currentGuideType).toBe(GuideType.DragEnd);
   guide.destroy();
 });

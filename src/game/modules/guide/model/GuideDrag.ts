@@ -60,6 +60,14 @@ export class GuideDrag {
     guide.execute(before, 0);
   }
 
+  /** The touch was taken from him, and the cell lies where it was. Only the first step lets him take it again. */
+  onTouchLost(): void {
+    const { guide, isLaying } = this;
+    if (!this.hasBegun && !isLaying) return;
+    const first = CFG_GuideEx.getStep(guide.currentGuideId, guide.currentStepIndex - (isLaying ? 1 : 0));
+    if (first) guide.execute(first, 0);
+  }
+
   /** Whether a thing lies as it should by its upper left corner, in the world. */
   isAligned(corner: Point): boolean {
     if (!this.goal) return false;

@@ -222,7 +222,10 @@ export class BoxBagGridCell extends BComponent {
     if (touch.id !== this.finger) return;
     this.finger = -1;
     if (!this.isDragging) return this.isSettled ? this.tell() : undefined;
-    if (touch.kind === 'cancel' && !touch.lifted) return this.resetPosition();
+    if (touch.kind === 'cancel' && !touch.lifted) {
+      this.resetPosition();
+      return GuideMgr.instance.drag.onTouchLost();
+    }
     const isTap = Math.hypot(touch.x - this.touched.x, touch.y - this.touched.y) < CLICK_THRESHOLD;
     if (isTap || !App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW)) {
       this.resetPosition();
