@@ -5,6 +5,7 @@ import { type RunningServer, startServer } from '../demo/server/startServer';
 import { THING } from '../demo/tables/items/things';
 import { FERRY } from '../demo/tables/world/scenes';
 import { App } from '../src/App';
+import { CFG_PopupFuncEx } from '../src/config/newCfg/core/CFG_PopupFuncEx';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
@@ -12,7 +13,9 @@ import { framework } from '../src/framework/Framework';
 import { CrossController } from '../src/game/control/CrossController';
 import { MapManager } from '../src/game/map/MapManager';
 import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
+import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { CloseFlag } from '../src/game/net/socket/CloseFlag';
+import { PopupManager } from '../src/manager/views/PopupManager';
 import { neighbours } from '../src/neighbours';
 import { pass, until } from './boot';
 import { isPlaying, play, startClient } from './play';
@@ -45,9 +48,14 @@ test('a hero goes to the cross server, and comes home with all that he has', asy
   const start = place();
   expect(isMet(emAC_NeedInCross, emAC_NotInCross)).toEqual([false, true]);
 
-  App.teleProtNpc(TO_FERRY);
+  const isDue = vi.spyOn(CFG_PopupFuncEx.prototype, 'isPopUp').mockReturnValue(true);
+  PopupManager.instance.checkAndQueuePopups();
+  await until(() => App.ViewManager.hasView(ViewId.FUNCTION_OPEN_WINDOW_VIEW));
+  Misc15.sendTeleport(TO_FERRY);
   await until(() => !CrossController.showAttrChange);
   await until(isAt('cross'), 20);
+  expect(PopupManager.instance.getCurrentPopupId()).toBe(0); // no notice opened on the way
+  isDue.mockReturnValue(false);
   await until(() => stones() === 2);
   expect([MapManager.curMapId, place().scene]).toEqual([FERRY, FERRY]);
   expect(isMet(emAC_NeedInCross, emAC_NotInCross)).toEqual([true, false]);

@@ -3,6 +3,7 @@ import { App } from '../App';
 import { GameEvent } from '../config/GameEvent';
 import { ConditionStd } from '../config/struct/ConditionStd';
 import { neighbours } from '../neighbours';
+import { entry } from './control/entry';
 import { join } from './Feature';
 import { campaign } from './modules/campaign/campaign';
 import { Default0 } from './net/protocol/Default0';
@@ -17,10 +18,7 @@ test('features join with one record each, and once', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const first = { receives: { Default0: () => ({ s_heartbeat_10: broken }) } };
   const second = {
-    managers: {
-      CampaignMgr: () => ({ ...campaign.managers.CampaignMgr(), camp: 2 }),
-      MainUIControler: () => ({ isEnterGameFinish: heard.length > 0 }) as never,
-    },
+    managers: { CampaignMgr: () => ({ ...campaign.managers.CampaignMgr(), camp: 2 }) },
     receives: { Default0: () => ({ s_heartbeat_10: note('message') }) },
     hears: { [GameEvent.CROSS_DAY]: note('event') },
     asksAgain: note('asked again'),
@@ -30,8 +28,9 @@ test('features join with one record each, and once', () => {
   join([shell, campaign]);
   expect([neighbours.CampaignMgr.camp, ConditionStd.checkMet({ type: 999 }, {} as never)]).toEqual([0, false]);
   for (let time = 0; time < 2; time++) join([shell, first, second]);
-  for (const event of [GameEvent.CREATE_ROLE_SUCCESS, GameEvent.CROSS_DAY, GameEvent.CREATE_ROLE_SUCCESS] as const)
-    App.EventManager.emitEvent(event);
+  App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
+  entry.finish();
+  for (const event of [GameEvent.CROSS_DAY, GameEvent.CREATE_ROLE_SUCCESS] as const) App.EventManager.emitEvent(event);
   new Default0().handleMessage(0, 10, { tick: 1 });
   App.clearGameData();
   expect([neighbours.CampaignMgr.camp, ConditionStd.checkMet({ type: 999 }, {} as never)]).toEqual([2, true]);

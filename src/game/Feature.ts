@@ -5,7 +5,7 @@ import type { EventMap } from '../manager/event/EventMap';
 import { type Forgetting, GameData } from '../manager/GameData';
 import type { RedPointConfig } from '../manager/redPoint/RedPointConfig';
 import { RedPointManager } from '../manager/redPoint/RedPointManager';
-import { neighbours } from '../neighbours';
+import { entry } from './control/entry';
 import { firstRequests, type Request } from './control/firstRequests';
 import { type Keepers, type Receiving, receiving } from './net/protocol/protocols';
 import { type Fight, fight } from './unit/fight/fight';
@@ -65,7 +65,7 @@ export function join(features: readonly Feature[]): void {
       App.EventManager.addEventListener(event as keyof EventMap, listener as () => void, feature);
     if (!asksAgain) continue;
     // The hero comes with each connection. With the first one, the player isn't in the game yet.
-    const onHero = (): void => void (neighbours.MainUIControler?.isEnterGameFinish && asksAgain());
+    const onHero = (): void => void (entry.isInGame && asksAgain());
     App.EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, onHero, feature);
   }
 }

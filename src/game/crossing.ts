@@ -1,4 +1,5 @@
 import { CrossController } from './control/CrossController';
+import { entry } from './control/entry';
 import { receiveOrders, receiveRefusals } from './control/receivers/crossing';
 import type { Feature } from './Feature';
 import type { ServerSwitch } from './net/socket/CloseFlag';
@@ -14,6 +15,7 @@ export const crossing = {
   managers: { CrossController: () => CrossController.instance },
   receives: { Default0: receiveOrders, Login255: receiveRefusals },
   hears: {
+    LOGIN_SUCCESS: () => entry.begin(), // before the features that ask how he came
     CREATE_ROLE_SUCCESS: () => CrossController.instance.arrive(),
     ENTER_GAME: () => CrossController.instance.tellWhy(),
   },

@@ -5,7 +5,6 @@ import { escape, type Markup, markup } from '../../engine/parts/markup';
 import { framework } from '../../framework/Framework';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import { ReconnectManager } from '../../manager/net/ReconnectManager';
-import { PopupManager } from '../../manager/views/PopupManager';
 import { MapManager } from '../map/MapManager';
 import { Login255 } from '../net/protocol/Login255';
 import { CloseFlag, type ServerSwitch } from '../net/socket/CloseFlag';
@@ -78,7 +77,6 @@ export class CrossController implements ServerSwitch {
     if (this.stage === Stage.Underway) return false;
     this.wait(Stage.Underway);
     const { Socket, ViewManager, LayerManager, acModel } = App;
-    PopupManager.instance.destroy(true); // it would open its next notice as soon as one is closed
     MapManager.closeCurrMap();
     ViewManager.closeAll();
     this.clearDataByToCommonSrv();

@@ -3,21 +3,20 @@ import { App } from '../../App';
 import { ViewId } from '../../config/ViewConst';
 import { framework } from '../../framework/Framework';
 import { MapManager } from '../map/MapManager';
+import { entry } from './entry';
 
 type Death = gameProto.s_open_relive_dialog_7;
 
 const HELD_DELAY = 1000;
 
-/** The question how the fallen hero comes back. It waits a moment, and until the game was entered. */
+/** The question how the fallen hero comes back. It waits a moment, and until the player is in the game. */
 class Relive {
-  /** Set by the main screen. */
-  isEntered = false;
   private wait = 0;
 
   open(death: Death, delay: number): void {
     MapManager.deathData = death;
     this.wait = delay;
-    if (this.isEntered) framework.timer.once(delay, this, this.show);
+    if (entry.isInGame) framework.timer.once(delay, this, this.show);
   }
   /** After entering the game: what came too early. */
   release(): void {
@@ -26,7 +25,7 @@ class Relive {
 
   private show(): void {
     const death = MapManager.deathData as Death | null;
-    if (!death || !this.isEntered) return;
+    if (!death || !entry.isInGame) return;
     MapManager.deathData = null;
     const { killer_name: killerName, live_time } = death;
     const autoReliveTime = live_time - Math.floor(this.wait / 1000);

@@ -3,7 +3,6 @@ import { GameEvent } from '../../config/GameEvent';
 import { ViewId } from '../../config/ViewConst';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
-import { PopupManager } from '../views/PopupManager';
 
 const TRY_TIMEOUT_MS = 5000;
 const MAX_TRIES = 36;
@@ -111,7 +110,6 @@ export class ReconnectManager {
     this.endTry();
     App.gameScene?.hideWaiting();
     App.Socket.StopAndDisconnectSocket();
-    PopupManager.instance.destroy(); // each of its notices would hide this one
     App.ViewManager.show(ViewId.OffLineUI, {});
     this.hideTime = 0;
   }

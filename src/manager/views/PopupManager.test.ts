@@ -13,6 +13,7 @@ import type { ViewManager } from './ViewManager';
 const open = new Set<string>();
 const shown: unknown[] = [];
 let isOffline = false;
+let isReady = true;
 const views = {
   show: (id: string, data: unknown, { onFailed }: ViewOptions) => {
     if (isOffline) return onFailed?.();
@@ -34,6 +35,7 @@ testTables({
   CFG_HangUpBase: { sys_open_id: 3 },
 });
 App.register({
+  Socket: () => ({ isReady }) as never,
   Store: () => Store,
   ShopMgr: () => ({ hasFaceOffer: () => false }) as never,
   Misc15: () => ({ sendSetting: () => {}, sendHangupData: () => {} }),
@@ -72,6 +74,25 @@ test('a notice whose window cannot be had comes with the next check, and keeps n
   isOffline = false;
   queue.checkAndQueuePopups();
   expect([shown, queue.getPopupQueue()]).toEqual([[3], [5]]);
+});
+
+test('what would open while the player is away waits until he is back', () => {
+  gathered = 3600;
+  App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });
+  const queue = PopupManager.instance;
+  queue.init();
+  queue.checkAndQueuePopups();
+  const closeBoth = (): void => {
+    views.closeByUri(ViewId.IDLE_VIEW);
+    queue.closeCurrentPopup();
+    queue.checkAndQueuePopups();
+  };
+  isReady = false;
+  closeBoth();
+  expect([shown, queue.getPopupQueue()]).toEqual([[ViewId.IDLE_VIEW, 3], [5]]);
+  isReady = true;
+  closeBoth();
+  expect(shown.slice(2)).toEqual([ViewId.FACE_VIEW, 5]);
 });
 
 test.each([

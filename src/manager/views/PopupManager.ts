@@ -22,7 +22,8 @@ const setShown = (id: number, isShown: boolean): void =>
 
 /**
  * What opens by itself. After the player has entered the game: what the hero gathered meanwhile, and the offers of the
- * shop. Later: one notice after the other for each function that has become available, each once for a player.
+ * shop. Later: one notice after the other for each function that has become available, each once for a player. Notices and
+ * offers wait while there is no connection: the player may be on his way to another server, or read why he was thrown out.
  */
 export class PopupManager {
   private static shared: PopupManager | null = null;
@@ -97,6 +98,7 @@ export class PopupManager {
   }
 
   private showNext(): void {
+    if (!App.Socket.isReady) return;
     const id = this.popupQueue.shift();
     if (!id) return;
     this.showing = true;
@@ -166,6 +168,7 @@ export class PopupManager {
     if (this.owesOffer) this.openOffer();
   }
   private openOffer(): void {
+    if (!App.Socket.isReady) return;
     this.owesOffer = false;
     if (neighbours.ShopMgr.hasFaceOffer()) App.ViewManager.show(ViewId.FACE_VIEW, undefined, { single: true });
   }

@@ -1,10 +1,9 @@
 import { gameProto } from '#proto';
-import { App } from '../../../App';
 import { framework } from '../../../framework/Framework';
 import { dot, group } from '../../../manager/redPoint/describe';
+import { entry } from '../../control/entry';
 import type { Feature } from '../../Feature';
 import { Bag10 } from '../../net/protocol/Bag10';
-import { CloseFlag } from '../../net/socket/CloseFlag';
 import { EquipmentData } from '../equipment/model/EquipmentData';
 import { BagManager } from './model/BagManager';
 import { forgetPages, receiveBags } from './model/receiveBags';
@@ -60,9 +59,8 @@ export const bag = {
     // Comes with the numbers of the hero, before his bags.
     CREATE_ROLE_SUCCESS: forgetPages,
     LOGIN_SUCCESS: () => {
-      // Moving between servers is no login: the player hasn't looked yet.
-      if (App.Socket.getDoClose() === CloseFlag.Default)
-        framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots);
+      // After a move between servers the player hasn't looked yet.
+      if (entry.isLogin) framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots);
     },
   },
 } satisfies Feature;

@@ -9,11 +9,7 @@ import { MainUIControler } from './view/MainUIControler';
 declare module '../../../neighbours' {
   interface Neighbours {
     /** The main screen, while it is there. Its button opens the menu. */
-    MainUIControler: {
-      readonly btnNav: Component;
-      /** The player is in the game. */
-      readonly isEnterGameFinish: boolean;
-    } | null;
+    MainUIControler: { readonly btnNav: Component } | null;
     /** The buttons of what goes on at present. A guide unfolds them. */
     ActivityCom: { findBtnByFuncId(funcId: number): Node | null; setState(isExpanded: boolean): void } | null;
   }

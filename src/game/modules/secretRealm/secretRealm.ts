@@ -1,10 +1,9 @@
 import { gameProto } from '#proto';
-import { App } from '../../../App';
 import { CFG_WonderlandLevel } from '../../../config/autoCFG/ConfigInterface';
 import { data, dot, group, places, props } from '../../../manager/redPoint/describe';
 import { Store } from '../../../manager/settings/Store';
+import { entry } from '../../control/entry';
 import type { Feature } from '../../Feature';
-import { CloseFlag } from '../../net/socket/CloseFlag';
 import { BoxBagMgr } from '../boxBag/model/BoxBagMgr';
 import { AbyssSystemType, PassAward } from '../boxBag/model/levels';
 import { SecretRealmAutoExecuteController } from './model/SecretRealmAutoExecuteController';
@@ -22,8 +21,6 @@ const { emAC_SecretRewardCanGet1, emAC_SecretRewardCanGet2 } = gameProto.enum_de
 const bags = (): BoxBagMgr => BoxBagMgr.instance;
 const canGet = (floor: number, award: PassAward): boolean =>
   bags().canGetPassAwardByType(AbyssSystemType.SECRET_REALM, floor, award);
-/** Moving between servers is no login: he has seen the potions already. */
-let isLogin = false;
 
 /** The secret realm: its floors, runs that the hero plays by himself, and what the lamp gathers while nobody plays. */
 export const secretRealm = {
@@ -44,12 +41,9 @@ export const secretRealm = {
     },
   },
   hears: {
-    LOGIN_SUCCESS: () => {
-      isLogin = App.Socket.getDoClose() === CloseFlag.Default;
-    },
     CREATE_ROLE_SUCCESS: () => {
-      if (isLogin) Store.setItem(bags().getFubenAdsOpenedKey(), 0);
-      isLogin = false;
+      // After a move between servers he has seen the potions already.
+      if (entry.isLogin) Store.setItem(bags().getFubenAdsOpenedKey(), 0);
     },
   },
   forgets: { 'SecretRealmAutoExecuteController.clear': () => SecretRealmAutoExecuteController.instance.clear() },

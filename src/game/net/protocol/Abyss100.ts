@@ -62,7 +62,7 @@ export class Abyss100 extends protocol(100, { received: '处理深渊副本消�
     send(gameProto.c_abyss_start_hang_11, { level, rate });
   }
   static sendAbyssStopHang(): void {
-    send(gameProto.c_abyss_stop_hang_12, {}, { onEntering: true });
+    send(gameProto.c_abyss_stop_hang_12, {}, { byItself: true });
   }
   static sendAbyssHangData(): void {
     send(gameProto.c_abyss_hang_data_13);

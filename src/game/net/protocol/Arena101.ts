@@ -4,10 +4,10 @@ import { protocol, send } from './BaseProtocol';
 /** The arena. */
 export class Arena101 extends protocol(101, { received: '处理竞技场消息', unhandled: '未处理的竞技场子协议' }) {
   static requestArenaInfo(): void {
-    send(gameProto.c_arena_info_1, {}, { onEntering: true });
+    send(gameProto.c_arena_info_1, {}, { byItself: true });
   }
   static requestArenaSelectList(): void {
-    send(gameProto.c_arena_pk_list_2, {}, { onEntering: true });
+    send(gameProto.c_arena_pk_list_2, {}, { byItself: true });
   }
   static requestArenaRefreshSelectList(): void {
     send(gameProto.c_arena_refresh_3);

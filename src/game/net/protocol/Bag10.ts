@@ -12,7 +12,7 @@ export class Bag10 extends protocol(10, { unhandled: '未处理的游戏背包�
   static lastUseSeries = '';
 
   static sendGetBagList(type: BagType): void {
-    send(gameProto.c_get_bag_items_1, { type }, { onEntering: true });
+    send(gameProto.c_get_bag_items_1, { type }, { byItself: true });
   }
 
   static sendUseBagItem(
@@ -37,7 +37,7 @@ export class Bag10 extends protocol(10, { unhandled: '未处理的游戏背包�
   }
 
   static sendRecBagItem(items: readonly Fields<gameProto.c_rec_bag_item_3.single>[], is_auto = false): void {
-    send(gameProto.c_rec_bag_item_3, { items, is_auto }, { onEntering: is_auto });
+    send(gameProto.c_rec_bag_item_3, { items, is_auto }, { byItself: is_auto });
   }
 
   static sendEnlargeUserBag(bag_type: BagType, cnt: number): void {

@@ -17,6 +17,6 @@ export class Friend14 extends protocol(14, { received: '处理好友系统基础
     send(gameProto.c_search_online_actor_by_name_4, { name });
   }
   static sendRequestFriendList(): void {
-    send(gameProto.c_friend_list_5, {}, { onEntering: true });
+    send(gameProto.c_friend_list_5, {}, { byItself: true });
   }
 }

@@ -4,7 +4,7 @@ import { protocol, send } from './BaseProtocol';
 /** The guild with its boss, technology and gift bargain. */
 export class Guild11 extends protocol(11, { received: '处理公会基础消息', unhandled: '未处理的公会子协议' }) {
   static sendGetGuildList(): void {
-    send(gameProto.c_guild_list_1, {}, { onEntering: true });
+    send(gameProto.c_guild_list_1, {}, { byItself: true });
   }
   static sendCreateGuild(
     name: string,
@@ -67,7 +67,7 @@ export class Guild11 extends protocol(11, { received: '处理公会基础消息'
   // The guild boss
 
   static sendGetGuildBossInfo(): void {
-    send(gameProto.c_guild_boss_init_17, {}, { onEntering: true });
+    send(gameProto.c_guild_boss_init_17, {}, { byItself: true });
   }
   static sendEnterGuildBossFuben(): void {
     send(gameProto.c_guild_boss_enter_18);

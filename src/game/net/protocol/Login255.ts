@@ -5,7 +5,6 @@ import { GameEvent } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';
 import { escape } from '../../../engine/parts/markup';
 import { Logger } from '../../../framework/log/Logger';
-import { PopupManager } from '../../../manager/views/PopupManager';
 import { channelId } from '../../../sdk/channelId';
 import { ReportType } from '../../../sdk/Sdk';
 import { protocol, type Receivers, send } from './BaseProtocol';
@@ -146,7 +145,6 @@ function throwOut(log: string, content: string): void {
   Logger.logBusiness(log);
   App.Socket.StopAndDisconnectSocket();
   App.Socket.setAutoReconnection(false);
-  PopupManager.instance.destroy(); // each of its notices would hide this one
   App.ViewManager.closeAll();
   App.ViewManager.show(ViewId.OffLineUI, { content });
 }

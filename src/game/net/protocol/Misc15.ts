@@ -26,7 +26,7 @@ export class Misc15 extends protocol(15, {
   static isAhead = false;
 
   static sendSetting(setting = StoreMgr.getServerSetting()): void {
-    if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting }, { onEntering: true });
+    if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting }, { byItself: true });
   }
   static sendChangeName(name: string): void {
     send(gameProto.c_actor_change_name_3, { name });
@@ -52,7 +52,7 @@ export class Misc15 extends protocol(15, {
   // Bosses
 
   static sendMinimap(sid: number): void {
-    send(gameProto.c_minimap_boss_info_10, { sid }, { onEntering: true });
+    send(gameProto.c_minimap_boss_info_10, { sid }, { byItself: true });
   }
   static sendBossPanelInfo(id: number, group: number): void {
     send(gameProto.c_boss_panel_info_11, { id, group });

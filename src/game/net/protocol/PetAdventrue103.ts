@@ -10,7 +10,7 @@ export class PetAdventrue103 extends protocol(103, {
     send(gameProto.c_pet_adven_open_win_15);
   }
   static sendPetAdventrueData(): void {
-    send(gameProto.c_pet_adventrue_data_1, {}, { onEntering: true });
+    send(gameProto.c_pet_adventrue_data_1, {}, { byItself: true });
   }
   static sendPetAdventrue(grid: number, type: number, list: readonly Fields<gameProto.use_pet_info>[] = []): void {
     send(gameProto.c_start_pet_adventrue_3, { grid, type, list });
@@ -20,7 +20,7 @@ export class PetAdventrue103 extends protocol(103, {
   }
   /** For a grid whose time is over. Grid 0 asks for all. */
   static sendPetAdventrueUpdate(grid: number): void {
-    send(gameProto.c_pet_adven_update_14, { grid }, { onEntering: true });
+    send(gameProto.c_pet_adven_update_14, { grid }, { byItself: true });
   }
   static sendPetAdventrueAward(grid: number): void {
     send(gameProto.c_pet_adven_award_9, { grid });

@@ -57,7 +57,7 @@ export class Skill5 extends protocol(5, { unhandled: '未处理的技能子协�
     waiting.delete(key);
     // The hero may have fallen since he began.
     if (effect_trigger_rate !== null)
-      send(gameProto.c_skill_frame_proxy_5, { ...replay, effect_trigger_rate }, { onEntering: true });
+      send(gameProto.c_skill_frame_proxy_5, { ...replay, effect_trigger_rate }, { byItself: true });
   }
   /** With the connection, the casts are lost to which they belong. */
   static forgetSkillFrameProxies(): void {

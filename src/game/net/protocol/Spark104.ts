@@ -7,7 +7,7 @@ export class Spark104 extends protocol(104, {
   unhandled: '未处理的星火远征系统子协议',
 }) {
   static requestData(): void {
-    send(gameProto.c_spark_expedition_1, {}, { onEntering: true });
+    send(gameProto.c_spark_expedition_1, {}, { byItself: true });
   }
   /** Type 1 daily, 2 weekly. */
   static requestRank(type: number): void {

@@ -30,10 +30,10 @@ export class Team20 extends protocol(20, { received: '处理队伍基础消息',
     send(gameProto.c_team_remove_4, { aid });
   }
   static sendRefreshActor(): void {
-    send(gameProto.c_team_refresh_actor_10, {}, { onEntering: true });
+    send(gameProto.c_team_refresh_actor_10, {}, { byItself: true });
   }
   static sendMemHpUpdate(): void {
-    send(gameProto.c_team_update_hp_11, {}, { onEntering: true });
+    send(gameProto.c_team_update_hp_11, {}, { byItself: true });
   }
 
   // Finding each other

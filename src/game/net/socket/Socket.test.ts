@@ -148,7 +148,7 @@ test('the dead may only move, speak and revive; the game still learns what they 
   socket.sendBinaryMessage(new gameProto.c_start_use_skill_2());
   socket.sendBinaryMessage(new gameProto.c_actor_move_1());
   socket.sendBinaryMessage(new gameProto.c_skill_lv_up_101());
-  socket.sendBinaryMessage(new gameProto.c_get_bag_items_1(), { onEntering: true });
+  socket.sendBinaryMessage(new gameProto.c_get_bag_items_1(), { byItself: true });
   Misc15.sendMinimap(2); // the map asks by itself
   expect([ids(line), tips]).toEqual([
     ['1_1', '10_1', '15_10'],

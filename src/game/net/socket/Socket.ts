@@ -43,10 +43,10 @@ const AT_GATE: readonly number[] = [0, 255];
 
 export interface Sending {
   /**
-   * The game itself asks, as on entering: the hero may have fallen on the way, and the player still learns what he has,
-   * and isn't told off for what he hasn't done.
+   * The game asks, and not the player: his hero may be dead, and he still learns what he has, and isn't told off for what
+   * he hasn't done.
    */
-  readonly onEntering?: boolean;
+  readonly byItself?: boolean;
 }
 
 /**
@@ -85,7 +85,7 @@ export class Socket {
   private closeFlag = CloseFlag.Default;
   private pendingMessages: object[] = [];
   /** Of these, what the game asks for by itself. */
-  private readonly askedOnEntering = new WeakSet<object>();
+  private readonly askedByItself = new WeakSet<object>();
   private readonly cutter = new FrameCutter();
   private readonly writer = new SocketWriter();
   private readonly reader = new SocketReader();
@@ -294,12 +294,12 @@ export class Socket {
 
   // Sending
 
-  sendBinaryMessage(message: object, { onEntering = this.askedOnEntering.has(message) }: Sending = {}): void {
+  sendBinaryMessage(message: object, { byItself = this.askedByItself.has(message) }: Sending = {}): void {
     const type = message.constructor as CommandType;
-    if (onEntering) this.askedOnEntering.add(message);
+    if (byItself) this.askedByItself.add(message);
     if (!this.isReady && !(this.isOpen && AT_GATE.includes(type.Proto.MSG))) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
-    if (hp !== undefined && hp <= 0 && !onEntering && !ALLOWED_WHILE_DEAD.has(type)) {
+    if (hp !== undefined && hp <= 0 && !byItself && !ALLOWED_WHILE_DEAD.has(type)) {
       requests.stays(type.name);
       Logger.log('死亡状态下无法操作  ---- ', type.Proto.MSG, type.Proto.ID);
       return App.showTip('死亡状态下无法操作');

@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import { neighbours } from '../../../../neighbours';
+import { entry } from '../../../control/entry';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { DuelPanels } from '../../commonComp/DuelPanels';
 import { ArenaMgr, WON } from '../model/ArenaMgr';
@@ -24,7 +24,7 @@ export class ArenaCom extends DuelPanels {
   override onLeaveScene(): void {
     super.onLeaveScene();
     arena.setCurrentEnemy(null);
-    if (App.acModel && neighbours.MainUIControler?.isEnterGameFinish) App.ViewManager.show(ViewId.ARENA_VIEW);
+    if (App.acModel && entry.isInGame) App.ViewManager.show(ViewId.ARENA_VIEW);
   }
 
   protected override get fight() {

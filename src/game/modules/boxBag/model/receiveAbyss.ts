@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import { Logger } from '../../../../framework/log/Logger';
-import { neighbours } from '../../../../neighbours';
+import { entry } from '../../../control/entry';
 import { UserController } from '../../../control/UserController';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
 import { NpcManager } from '../../../unit/npc/NpcManager';
@@ -82,8 +82,7 @@ export const receiveAbyss = (): Receivers<100> => {
       tell('ABYSS_FUBEN_STATUS');
     },
     s_abyss_hang_data_9({ items, time }) {
-      if (neighbours.MainUIControler?.isEnterGameFinish)
-        App.ViewManager.show(ViewId.SECRET_ATTACH_REWARD_VIEW, { items, time });
+      if (entry.isInGame) App.ViewManager.show(ViewId.SECRET_ATTACH_REWARD_VIEW, { items, time });
       else bags.hangData = { items, time };
     },
 

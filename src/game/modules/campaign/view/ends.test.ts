@@ -11,6 +11,7 @@ import { stage } from '../../../../engine/node/Stage';
 import { instantiate } from '../../../../engine/prefab/prefab';
 import { Logger } from '../../../../framework/log/Logger';
 import { EventManager } from '../../../../manager/event/EventManager';
+import { entry } from '../../../control/entry';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { CampaignMgr } from '../model/CampaignMgr';
@@ -28,10 +29,8 @@ testTables({
 
 const shown: unknown[] = [];
 let hero: ActorPropertyModel | null = new ActorPropertyModel();
-let isPlaying = true;
 App.register({
   EventManager: () => EventManager.getInstance(),
-  MainUIControler: () => ({ isEnterGameFinish: isPlaying }),
   SoundManager: () => ({ playEffect() {}, playClickEffect() {} }),
   UserController: () => ({ heroInfo: { getMainHero: () => hero && { acModel: hero } } }),
   ViewManager: () => ({
@@ -92,10 +91,10 @@ test('after a fight the map opens at its cell, unless the player leaves the game
     returnToWar();
   };
   shown.length = 0;
+  leave(6);
+  entry.finish();
   leave(7);
-  isPlaying = false;
+  hero = null;
   leave(8);
-  [isPlaying, hero] = [true, null];
-  leave(9);
   expect([shown, CampaignMgr.instance.curGrid]).toEqual([[[ViewId.CAMPAIGN_VIEW, [7]]], -1]);
 });

@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { ViewId } from '../../../../config/ViewConst';
-import { neighbours } from '../../../../neighbours';
+import { entry } from '../../../control/entry';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { CampaignMgr } from '../model/CampaignMgr';
 
@@ -8,7 +8,6 @@ import { CampaignMgr } from '../model/CampaignMgr';
 export function returnToWar(): void {
   const campaign = CampaignMgr.instance;
   AutoAttackController.instance.stopAutoAttack(false);
-  if (App.acModel && neighbours.MainUIControler?.isEnterGameFinish)
-    App.ViewManager.show(ViewId.CAMPAIGN_VIEW, [campaign.curGrid]);
+  if (App.acModel && entry.isInGame) App.ViewManager.show(ViewId.CAMPAIGN_VIEW, [campaign.curGrid]);
   campaign.curGrid = -1;
 }

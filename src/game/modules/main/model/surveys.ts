@@ -4,6 +4,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
+import { entry } from '../../../control/entry';
 import { Int64Utils } from '../../../utils/Int64Utils';
 
 const SURVEYS = 2;
@@ -25,6 +26,6 @@ export function markSurveys(answered: number): void {
 /** Before the player is in the game, his settings aren't there yet. */
 export function takeSurveys(message: PushesOf<15>['s_survey_flag_24']): void {
   const answered = Number(Int64Utils.getInt64Field(message, 'flag'));
-  if (neighbours.MainUIControler?.isEnterGameFinish) markSurveys(answered);
+  if (entry.isInGame) markSurveys(answered);
   else neighbours.ShopMgr.questionData = answered;
 }

@@ -18,6 +18,7 @@ import { watchForeground } from '../../../../platform/foreground';
 import { CameraController } from '../../../camera/CameraController';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { entry } from '../../../control/entry';
 import { sendFirstRequests } from '../../../control/firstRequests';
 import { GameController } from '../../../control/GameController';
 import { relive } from '../../../control/relive';
@@ -62,7 +63,6 @@ export class MainUIControler extends BComponent {
   btnGMCombine!: UIButton;
   btnGMInfo!: UIButton;
 
-  isEnterGameFinish = false;
   /** Of this screen: moving to another server enters the game again. */
   private isFirstEnter = true;
   private isGameSetReady = false;
@@ -128,7 +128,7 @@ export class MainUIControler extends BComponent {
     this.unwatch();
     App.ViewManager.behind.delete(this.isShowUINode);
     this.scenes.destroy();
-    relive.isEntered = false;
+    entry.leave();
     if (MainUIControler.instance === this) MainUIControler.instance = GameController.instance.mainUIControler = null;
     RedPointManager.instance.destroy();
   }
@@ -161,6 +161,9 @@ export class MainUIControler extends BComponent {
 
   // Entering
 
+  get isEnterGameFinish(): boolean {
+    return entry.isInGame;
+  }
   private onSettingFinish(): void {
     if (MapManager.curMap) App.SoundManager.playMusicByScene(MapManager.curMapId);
     this.isGameSetReady = true;
@@ -178,7 +181,7 @@ export class MainUIControler extends BComponent {
     this.finishEnterGame();
   }
   private finishEnterGame(): void {
-    this.isEnterGameFinish = relive.isEntered = true;
+    entry.finish();
     sendFirstRequests(this.isFirstEnter);
     this.isFirstEnter = false;
     App.EventManager.emitEvent(GameEvent.ENTER_GAME);
@@ -187,7 +190,7 @@ export class MainUIControler extends BComponent {
   }
   /** The player moves to another server: the game is entered anew with the settings and the map that come from there. */
   leaveGame(): void {
-    this.isEnterGameFinish = relive.isEntered = false;
+    entry.leave();
     this.isGameSetReady = this.isLoadMapReady = false;
   }
 
