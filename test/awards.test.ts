@@ -92,21 +92,20 @@ test('after the rewards for a new emblem its padlock shakes, and springs open', 
 });
 
 test('the emblem that opens the first recharge leads to it when the window closes', async () => {
-  const show = vi.spyOn(App.ViewManager, 'show');
   const openedAfter = async (level: number): Promise<string[]> => {
     const view = await open(ViewId.EMBLEM_VIEW, undefined, EmblemView);
-    show.mockClear();
+    const show = vi.spyOn(App.ViewManager, 'show').mockReturnValue();
     App.acModel!.updateProperties(new Map([[Prop.EmblemLevel, level]]));
     view.close();
-    return show.mock.calls.map(([id]) => id);
+    const shown = show.mock.calls.map(([id]) => id);
+    show.mockRestore();
+    return shown;
   };
   expect([await openedAfter(1), await openedAfter(2), await openedAfter(3)]).toEqual([
     [],
     [ViewId.FIRST_RECHARGE_VIEW],
     [],
   ]);
-  show.mockRestore();
-  App.ViewManager.closeByUri(ViewId.FIRST_RECHARGE_VIEW);
 });
 
 test('the tip of an item comes again and again while it is held, also after a touch that was taken away', () => {

@@ -119,6 +119,15 @@ test('the mini-game logs in with a code of its host, and asks for the consent of
   App.EventManager.targetOff(loggedIn);
 });
 
+test('the host hears a no if another box keeps its question from the player', async () => {
+  const answer = vi.fn();
+  vi.stubGlobal('nativeBridge', undefined);
+  vi.stubGlobal('wx', { onNeedPrivacyAuthorization: (ask: (reply: typeof answer) => void) => ask(answer) });
+  show.mockImplementationOnce((_id, _data, { onGone }) => onGone());
+  launch('WX58SdkBase').getSdkBase()!.onNeedPrivacyAuthorization();
+  await vi.waitFor(() => expect(answer).toHaveBeenLastCalledWith({ event: 'disagree' }));
+});
+
 test('payment: the order reaches the phone, its end the game', () => {
   const paid = vi.fn();
   App.EventManager.addEventListener(GameEvent.SDK_RECHARGE_END, paid, paid);

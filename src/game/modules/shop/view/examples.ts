@@ -24,6 +24,7 @@ function fill({ offers = [], day = 4, cards = 1 }: Owned = {}): void {
   const list = offers.map((id) => ({ type: ADT_RmbBuyRecord, id, idx: 0, val: 1, lv: 0 }));
   ActorDataStrategyFactory.getStrategy(ADT_RmbBuyRecord)!.handleInit({ type: ADT_RmbBuyRecord, list });
   const values: Readonly<Partial<Record<Prop, number>>> = {
+    [Prop.EmblemLevel]: 2,
     [Prop.LoginDays]: 7,
     [Prop.sevenDayLoginNum]: 3,
     [Prop.sevenDayNomalAwardFlag]: 0b11,
