@@ -3,7 +3,7 @@ import { startServer } from '../demo/server/startServer';
 
 const ROUNDS = 5;
 const VIEWPORT = { width: 1366, height: 768 };
-const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [467, 696], start: [683, 634] } as const;
+const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [500, 696], start: [683, 634] } as const;
 
 /** Seconds that the main thread works, waiting for the graphics card included, until the page logs a text. */
 async function work(page: Page, address: string, text: string, act?: () => Promise<void>): Promise<number> {

@@ -2,7 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import { startServer } from '../demo/server/startServer';
 
 const ACCOUNT = 'browser';
-const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [467, 696], start: [683, 634] } as const;
+const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [500, 696], start: [683, 634] } as const;
 const PATIENCE_MS = 60_000;
 
 type Place = { readonly x: number; readonly y: number };

@@ -96,7 +96,7 @@ export default prefab(
           </Picture>
           <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
         </node>
-        <node name="agree" y={-48}>
+        <node name="agree" x={33} y={-48}>
           <node name="check" size={[CONSENT, 44]} x={-216} anchor={[22 / CONSENT, 0.5]}>
             <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
             <node size={[34, 34]}>
