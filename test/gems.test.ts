@@ -12,6 +12,7 @@ import { stage } from '../src/engine/node/Stage';
 import { contains, type Point, toWorld, worldBox } from '../src/engine/node/space';
 import { BaoshiMgr, serverCell } from '../src/game/modules/baoshi/model/BaoshiMgr';
 import { BaoshiAutoComposeView } from '../src/game/modules/baoshi/view/BaoshiAutoComposeView';
+import type { BaoshiBagCom } from '../src/game/modules/baoshi/view/BaoshiBagCom';
 import { BaoshiComposeView } from '../src/game/modules/baoshi/view/BaoshiComposeView';
 import { BaoshiPage } from '../src/game/modules/baoshi/view/BaoshiPage';
 import { BaoshiComposeItem } from '../src/game/modules/baoshi/view/cell/BaoshiComposeItem';
@@ -67,13 +68,14 @@ afterAll(() => server.stop());
 const middle = (node: Node): Point => toWorld(node, { x: 0, y: 0 });
 const touch = (kind: 'start' | 'move' | 'end', id: number, { x, y }: Point): void => stage.touches.send(kind, id, x, y);
 
+/** The listed gems that a finger reaches: some cells wait below the list's edge. */
+function listedIn({ node, backpackList }: BaoshiBagCom): readonly BaoshiComposeItem[] {
+  const list = worldBox(backpackList.node);
+  return node.getComponentsInChildren(BaoshiComposeItem).filter((cell) => contains(list, middle(cell.node)));
+}
 /** Where a finger takes a gem: from the list, or from the board. */
 function grip(): Point | undefined {
-  const list = worldBox(page.bagCom.backpackList.node);
-  const listed = page.node
-    .getComponentsInChildren(BaoshiComposeItem)
-    .map(({ node }) => middle(node))
-    .filter((place) => contains(list, place));
+  const listed = listedIn(page.bagCom).map(({ node }) => middle(node));
   const worn = page.chessCom.node.getComponentsInChildren(BaoshiItemCell).map(({ node, gridLayout }) => {
     const column = gridLayout.getGridList().at(-1)!.indexOf(1);
     return toWorld(node, { x: (column + 0.5) * CELL, y: CELL / 2 });
@@ -176,7 +178,7 @@ test('gems of one quality are picked and become a better one', async () => {
   );
   await until(() => firstListed(view.node));
   await pass(0.3);
-  const cells = view.node.getComponentsInChildren(BaoshiComposeItem);
+  const cells = listedIn(view.bagCom);
   const best = cells.filter(({ item }) => item.mData!.getQuality() === 9);
   const other = cells.find(({ item }) => item.mData!.getQuality() < 9)!;
   tap(best[0]!.item.node);

@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+// Made late, the result of one run would open in the next: no clock can hurry that.
+import '../assets/mainRes/ui/boxBag/AbyssWinView';
 import { serverSeconds } from '../demo/server/clock';
 import { propertyOf } from '../demo/server/hero/body';
 import type { Player } from '../demo/server/hero/Player';
@@ -25,8 +27,9 @@ import {
   SecretRealmAutoExecuteController,
 } from '../src/game/modules/secretRealm/model/SecretRealmAutoExecuteController';
 import type { IdleView } from '../src/game/modules/secretRealm/view/IdleView';
-import { tap } from './boot';
-import { play, startClient } from './play';
+import { tap, until } from './boot';
+import { ownClock, passTime } from './clock';
+import { isPlaying, play, startClient } from './play';
 
 // Client and server in one process, whose clock goes as fast as the machine can follow.
 
@@ -54,23 +57,14 @@ async function during(seconds: number, isOver = (): boolean => false): Promise<n
   return seconds;
 }
 
+/** Until he is there, time goes as usual: no clock can hurry the files that are read. */
+const arrive = <T>(there: Promise<T>): Promise<T> => there.finally(passTime());
+
 beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'setInterval', 'clearTimeout', 'clearInterval'] });
-  let isThere = false;
-  let last = performance.now();
-  // Until he is there, time goes as usual.
-  const run = (): void => {
-    if (isThere) return;
-    const now = performance.now();
-    if (now - last >= 1) vi.advanceTimersByTime(Math.floor(now - last));
-    if (now - last >= 1) last = now;
-    setImmediate(run);
-  };
-  run();
+  ownClock();
   startClient();
-  server = await startServer();
-  await play(server, 'host');
-  isThere = true;
+  server = await arrive(startServer());
+  await arrive(play(server, 'host'));
   player = server.accounts.find('host')!.client!.player!;
   jump(player, 50);
   player.hero.change({ [Prop.CREATURE_LEVEL]: 60, [Prop.PrivilegeActiveFlag]: 2 ** 6, [Prop.AbyssLevel]: 2 });
@@ -184,11 +178,13 @@ test('a chest that stays closed holds nobody up', async () => {
 
 test('whoever has won by himself is taken out at the door, and not before', async () => {
   leaveRun(player);
-  await during(10, () => !isInRealm());
+  await arrive(until(() => isPlaying() && !isInRealm()));
   const run = BoxBagMgr.instance;
   run.enterFuben(AbyssSystemType.SECRET_REALM, 1);
-  await during(30, isFighting);
-  AutoAttackController.instance.stopAutoAttack(true); // he could walk into the door behind a monster
+  const auto = AutoAttackController.instance;
+  // The door appears away from a hero who is there. He begins to fight when all is loaded.
+  await arrive(until(() => isPlaying() && isFighting() && auto.isAutoAttacking, 30));
+  auto.stopAutoAttack(true); // he could walk into the door behind a monster
   runOf(player)!.end(true);
   const isOut = (): boolean => App.ViewManager.isOpened(ViewId.ABYSS_WIN_VIEW);
   await during(10, isOut);

@@ -25,6 +25,7 @@ import { SpacetimeReplayView } from '../src/game/modules/spacetimeRift/view/Spac
 import { SpacetimeRiftView } from '../src/game/modules/spacetimeRift/view/SpacetimeRiftView';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
+import { ownClock, passTime } from './clock';
 import { isPlaying, play, startClient } from './play';
 
 const rift = SpacetimeRiftMgr.instance;
@@ -32,11 +33,16 @@ const READY = { [Prop.QuestId]: 50, [Prop.CREATURE_LEVEL]: 60 };
 let server: RunningServer;
 let own: Player;
 let bob: Bot;
-/** The residents' clock runs ahead. */
-let time = Date.now();
+let stopTime: () => void;
+/** The residents live by a clock that runs ahead. */
+let time: number;
 
 beforeAll(async () => {
+  ownClock();
+  stopTime = passTime();
   server = await startServer({ residents: true });
+  server.town!.stop();
+  time = Date.now();
   startClient();
   await play(server, 'ada');
   own = [...server.home.clients][0]!.player!;
@@ -47,7 +53,11 @@ beforeAll(async () => {
   PopupManager.instance.destroy(false);
   App.ViewManager.closeAll();
 }, 60_000);
-afterAll(() => server.stop());
+afterAll(async () => {
+  stopTime();
+  vi.useRealTimers();
+  await server.stop();
+});
 
 /** The player and another one look for others, and two residents come. */
 async function meet(window: SpacetimeRiftView): Promise<SpacetimeReplayView> {

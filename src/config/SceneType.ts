@@ -26,6 +26,12 @@ export interface SceneRules {
   readonly cover?: 'ArenaFightReady' | 'CampaignFightReady';
   /** The server knows of bosses there that the small map shows. */
   readonly hasBosses?: true;
+  /** Its map shows chests and strong monsters, instead of people and bosses. */
+  readonly mapsChests?: true;
+  /** Its map leads nobody home. */
+  readonly keepsHero?: true;
+  /** The fallen fill a bar: their energy flies there. */
+  readonly gathersEnergy?: true;
   /** It shows a boss's health by itself: that of the target lies below it, or is left out. */
   readonly ownBossBar?: 'above' | 'alone';
   /** A death ends the fight: the run is lost, or what was reached counts. */
@@ -40,7 +46,14 @@ export interface SceneRules {
 export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
   [MAIN_TYPE.default]: { panels: 'ui/mainUI/DefaultCom', hasBosses: true },
   [MAIN_TYPE.abyssFuben]: { panels: 'ui/boxBag/AbyssCom', hasBosses: true, death: 'loses' },
-  [MAIN_TYPE.secretRealm]: { panels: 'ui/abyss2/SecretRealmCom', death: 'loses', isAdventure: true },
+  [MAIN_TYPE.secretRealm]: {
+    panels: 'ui/abyss2/SecretRealmCom',
+    mapsChests: true,
+    keepsHero: true,
+    gathersEnergy: true,
+    death: 'loses',
+    isAdventure: true,
+  },
   [MAIN_TYPE.guildBoss]: {
     panels: 'ui/guild/GuildBossFightCom',
     hasBosses: true,
@@ -67,5 +80,5 @@ export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
   [MAIN_TYPE.abyssMaterialFuben]: { panels: 'ui/boxBag/materialFubenFightCom', isAdventure: true },
   [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: 'above' },
   [MAIN_TYPE.elementBoss]: { panels: 'ui/elementalBoss/ElementalBossFightCom', hasBosses: true },
-  [MAIN_TYPE.elementBoss1]: { panels: 'ui/elementalBoss/ElementalBossFightCom1', hasBosses: true },
+  [MAIN_TYPE.elementBoss1]: { panels: 'ui/elementalBoss/ElementalBossFightCom1', hasBosses: true, keepsHero: true },
 };

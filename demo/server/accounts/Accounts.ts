@@ -1,7 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
+import type { Client } from '../above';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
-import type { Client } from '../door/Client';
 import { bequeath, claim } from './heirlooms';
 import { isSame, opens, sealOf } from './password';
 import type { Store } from './Store';

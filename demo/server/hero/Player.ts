@@ -1,11 +1,8 @@
 import type { Fields } from '#proto';
 import type { CostList, RewardList } from '../../../src/config/struct/cells';
+import type { Client, GameServer, Hero, Moments } from '../above';
 import type { Actor } from '../accounts/Accounts';
 import { attempt } from '../attempt';
-import type { Client } from '../door/Client';
-import type { GameServer } from '../door/GameServer';
-import type { Moments } from '../systems/system';
-import type { Hero } from '../world/Hero';
 import { gain, pay } from './goods';
 
 /** A hero who is in the game now. */

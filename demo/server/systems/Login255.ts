@@ -1,9 +1,8 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { Client, GameServer } from '../above';
 import type { Account } from '../accounts/Accounts';
 import { openServer } from '../accounts/homeServers';
-import type { Client } from '../door/Client';
-import type { GameServer } from '../door/GameServer';
 import { journeyOf } from '../world/journeys';
 import { gate } from './system';
 

@@ -1,6 +1,6 @@
 import type { gameProto, RequestsOf, System } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Client } from '../door/Client';
+import type { Client } from '../above';
 import { type Goods, keepers } from '../hero/goods';
 import type { Player } from '../hero/Player';
 import type { Habit } from '../town/Town';

@@ -1,9 +1,9 @@
 import { accountOf, CAST, type Role } from '../../residents/cast';
+import type { GameServer } from '../above';
 import type { Accounts, Actor } from '../accounts/Accounts';
 import { TOWNS, townOf } from '../accounts/homeServers';
 import { openDay } from '../accounts/opening';
 import { attempt } from '../attempt';
-import type { GameServer } from '../door/GameServer';
 import type { Player } from '../hero/Player';
 import { isHere } from '../hero/residents';
 import type { Comrade } from '../world/Comrade';

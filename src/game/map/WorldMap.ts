@@ -24,7 +24,11 @@ const FALL_CLIP = 'fx_idle3';
 /** Nobody stays hidden for longer, whatever becomes of the light that hides him. */
 const FALL_AT_MOST = 3000;
 
-/** A scene that the player walks in. */
+/**
+ * A scene that the player walks in. Each of its layers is one idea: the ground and how it's loaded (`MapBase`), units from
+ * records (`MapEntities`), who is there (`MapUnits`), questions about them (`MapSearch`), what steps set off (`MapSteps`), and
+ * how a visit begins and ends (`MapUnitBase`).
+ */
 export class WorldMap extends MapUnitBase {
   /** The first map after the login loads behind the login's own screen. */
   protected override isAwake = App.UserController.mapInfo.isWorldMapActive;

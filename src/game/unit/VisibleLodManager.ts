@@ -111,16 +111,15 @@ export class VisibleLodManager {
       const main = MapManager.curMap?.mainPlayer;
       const { x, y } = main?.position ?? { x: 0, y: 0 };
       const distance = Math.hypot(player.node.x - x, player.node.y - y);
-      const ownGuild = App.acModel?.guildId ?? 0;
-      const isGuild = acModel.guildId > 0 && acModel.guildId === ownGuild;
-      const tier = neighbours.TeamManager.isInMyTeam(acModel.roleId)
-        ? 0
-        : isGuild
-          ? 1
-          : neighbours.FriendManager.isFriend(acModel.roleId)
-            ? 2
-            : 3;
-      priority = tier + Math.min(distance / FAR, ALMOST_NEXT);
+      const { roleId, guildId } = acModel;
+      // From the closest on
+      const circles = [
+        neighbours.TeamManager.isInMyTeam(roleId),
+        guildId > 0 && guildId === App.acModel?.guildId,
+        neighbours.FriendManager.isFriend(roleId),
+        true,
+      ];
+      priority = circles.indexOf(true) + Math.min(distance / FAR, ALMOST_NEXT);
       this.priorities.set(handler, priority);
     }
     return priority;

@@ -27,6 +27,6 @@ export function binarySearch(list: readonly number[], value: number, upper = fal
     if (value < list[middle]!) high = middle;
     else low = middle;
   }
-  if (upper) return list[low]! >= value ? low : list[high]! >= value ? high : high + 1;
-  return list[high]! <= value ? high : list[low]! <= value ? low : -1;
+  if (upper) return [low, high].find((place) => list[place]! >= value) ?? high + 1;
+  return [high, low].find((place) => list[place]! <= value) ?? -1;
 }

@@ -15,12 +15,10 @@ const FADE = { type: ItemAppearAnimType.FadeIn, duration: 0.15, staggerDelay: 0 
 /** A cell of the grid: an item, the number of a place that can be bought, or a free place. */
 type Slot = VoItemData | number | null;
 
-const typeOf = (slot: Slot): BagListItemType =>
-  slot === null
-    ? BagListItemType.BagNullItem
-    : typeof slot === 'number'
-      ? BagListItemType.BagLockItem
-      : BagListItemType.BagItem;
+function typeOf(slot: Slot): BagListItemType {
+  if (slot === null) return BagListItemType.BagNullItem;
+  return typeof slot === 'number' ? BagListItemType.BagLockItem : BagListItemType.BagItem;
+}
 
 /** Items, then the places that are free, then those that can be bought. */
 export function slotsOf(bag: number, items: readonly VoItemData[], taken = items.length): Slot[] {

@@ -13,10 +13,8 @@ const TWINS: readonly (readonly [free: Prop, bound: Prop])[] = [
 ];
 
 /** The other form of a currency; 0 if it has none. */
-function twinOf(type: number): number {
-  const pair = TWINS.find(([free, bound]) => free === type || bound === type);
-  return pair ? (pair[0] === type ? pair[1] : pair[0]) : 0;
-}
+const twinOf = (type: number): number =>
+  TWINS.find((pair) => pair.includes(type))?.find((currency) => currency !== type) ?? 0;
 
 /** How much the player has of it. Null for a currency before there is a hero. */
 export function ownedAmount({ id, type, itemType }: VoItemData, withTwin = false): number | null {

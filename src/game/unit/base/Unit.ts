@@ -40,7 +40,9 @@ const KNOCK_SECONDS = 0.2;
 
 /**
  * Somebody or something on the map. The map makes its node, gives it the record, places it and calls `initInfo`; it
- * also removes it. What differs between kinds of units is a method that they override.
+ * also removes it. What differs between kinds of units is a method that they override. Each of its layers is one idea: the
+ * record (`Entity`), state and room (`UnitBody`), clips (`UnitMoves`), places on it (`UnitAnchors`), how much of it is drawn
+ * (`UnitSight`), skills (`UnitSkills`), and here its surroundings, blows and death.
  */
 export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
   /** To whom the last blow that was shown belongs. */

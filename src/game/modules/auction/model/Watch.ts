@@ -2,6 +2,7 @@ import { CFG_AuctionBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_RelicNameCfg } from '../../../../config/newCfg/equipment/CFG_RelicNameCfg';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Store, StoreType } from '../../../../manager/settings/Store';
+import type { VoItemData } from '../../bag/model/VoItemData';
 import type { VoAuctionItem } from './VoAuctionItem';
 
 /** What counts: as it was when the player saved it last. */
@@ -121,17 +122,23 @@ export abstract class Watch {
 
   isMyConcernItem({ itemData }: Pick<VoAuctionItem, 'itemData'>): boolean {
     const watched = this.auctionMyConcernData;
-    const needed = CFG_Item.getOrNull(itemData.itemConfigId)?.conds?.[0]?.value;
-    if (!watched || !isSaved() || needed === undefined) return false;
-    const { follow_level: levels, relicbless: blessings } = CFG_AuctionBase.getConstants();
-    const from = levels[watched.levelRange1 - 1] ?? 0;
-    const to = levels[watched.levelRange2 - 1] ?? 0;
-    if (needed < from || needed > to || itemData.getQuality() < watched.equipmentQuality) return false;
-
-    const isBlessed =
-      watched.equipmentBlessedLevel !== 1 || itemData.blessLv >= (blessings[watched.relicBlessedLevel - 1] ?? 0);
-    const [row, suit] = CFG_RelicNameCfg.getIdxs(itemData.itemType, itemData.suitId);
-    const isOfSuit = suit >= 0 && ((watched.relicMaskCodes[row] ?? 0) & (1 << suit)) > 0;
-    return watched.filterType === 1 ? isBlessed && isOfSuit : isBlessed || isOfSuit;
+    if (!watched || !isSaved() || !isOfLevel(itemData, watched)) return false;
+    if (itemData.getQuality() < watched.equipmentQuality) return false;
+    const fits = [isBlessed(itemData, watched), isOfSuit(itemData, watched)];
+    return watched.filterType === 1 ? fits.every(Boolean) : fits.some(Boolean);
   }
+}
+
+function isOfLevel({ itemConfigId }: VoItemData, { levelRange1, levelRange2 }: MyConcern): boolean {
+  const needed = CFG_Item.getOrNull(itemConfigId)?.conds?.[0]?.value;
+  const { follow_level: levels } = CFG_AuctionBase.getConstants();
+  return needed !== undefined && needed >= (levels[levelRange1 - 1] ?? 0) && needed <= (levels[levelRange2 - 1] ?? 0);
+}
+function isBlessed({ blessLv }: VoItemData, { equipmentBlessedLevel, relicBlessedLevel }: MyConcern): boolean {
+  const { relicbless: blessings } = CFG_AuctionBase.getConstants();
+  return equipmentBlessedLevel !== 1 || blessLv >= (blessings[relicBlessedLevel - 1] ?? 0);
+}
+function isOfSuit({ itemType, suitId }: VoItemData, { relicMaskCodes }: MyConcern): boolean {
+  const [row, suit] = CFG_RelicNameCfg.getIdxs(itemType, suitId);
+  return suit >= 0 && ((relicMaskCodes[row] ?? 0) & (1 << suit)) > 0;
 }

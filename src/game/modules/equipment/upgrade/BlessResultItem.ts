@@ -23,6 +23,12 @@ const [GOOD, WORSE, BAD] = [
   { frame: 'bg_ywyc_zf_03', color: 0xffa9a9, outline: 0x632828 },
 ] as const;
 
+function resultOf({ type, value }: Outcome) {
+  if (type === DAMAGED) return { name: '损坏', change: '', look: BAD };
+  if (value < 0) return { name: '下降', change: `${value}`, look: WORSE };
+  return { name: value ? '上升' : '不变', change: `+${value}`, look: GOOD };
+}
+
 /** What may come of a blessing, and how often. */
 export class BlessResultItem extends ItemBase<Outcome> {
   frame!: ResSprite;
@@ -35,20 +41,18 @@ export class BlessResultItem extends ItemBase<Outcome> {
 
   override UpdateItem(outcome: Outcome, index = 0): void {
     super.UpdateItem(outcome, index);
-    const { type, value, prob, isProtected } = outcome;
-    const isDamage = type === DAMAGED;
-    const look = isDamage ? BAD : value < 0 ? WORSE : GOOD;
-    const name = isDamage ? '损坏' : value < 0 ? '下降' : value ? '上升' : '不变';
+    const { type, prob, isProtected } = outcome;
+    const { name, change, look } = resultOf(outcome);
     this.frame.setSpriteFrame(FRAMES, look.frame);
     this.rateLab.string = `${prob}%`;
-    this.levelLab.string = isDamage ? '' : value < 0 ? `${value}` : `+${value}`;
+    this.levelLab.string = change;
     this.resultLab.string = isProtected ? `${name}保护` : name;
     const { color, outline } = isProtected ? GOOD : look;
     for (const lab of [this.levelLab, this.resultLab]) {
       lab.node.color = color;
       lab.style = { ...lab.style, outline: [OUTLINE, outline] };
     }
-    this.damage.active = isDamage;
+    this.damage.active = type === DAMAGED;
     this.shield.active = isProtected;
   }
 

@@ -87,17 +87,23 @@ export class BulletComp extends Component {
   // Its end
 
   private checkEnd(): boolean {
-    const { bullet } = this;
-    const { voBullet, target, bulletAttackType: type } = bullet;
-    if (type === Boomerang && !voBullet.boomerangReturning) return !isThere(bullet.casting.caster);
-    if (type === Parabola) return false;
-    if (voBullet.distance > 0) {
-      const stands = type !== Orbiting && !bullet.speed && !voBullet.acceleration;
-      if (stands || Math.abs(bullet.totalDis) >= voBullet.distance) return true;
-    } else if (voBullet.totalTime > 0 && bullet.time <= 0) return true;
+    const { voBullet, casting, bulletAttackType: type } = this.bullet;
+    if (type === Boomerang && !voBullet.boomerangReturning) return !isThere(casting.caster);
+    return type !== Parabola && (this.isSpent || this.hasNoAim);
+  }
+  /** It has flown so far, or for so long, as it can. */
+  private get isSpent(): boolean {
+    const { voBullet, bulletAttackType, speed, totalDis, time } = this.bullet;
+    if (!(voBullet.distance > 0)) return voBullet.totalTime > 0 && time <= 0;
+    const stands = bulletAttackType !== Orbiting && !speed && !voBullet.acceleration;
+    return stands || Math.abs(totalDis) >= voBullet.distance;
+  }
+  /** Whom it follows is gone, or it has reached its place. */
+  private get hasNoAim(): boolean {
+    const { voBullet, target, x, y } = this.bullet;
     if (voBullet.vanishType === BulletDisappear.TrackingStriking) return !isUnit(target) || isLost(target);
     if (voBullet.vanishType !== BulletDisappear.HomingTarget || !target) return false;
-    return isUnit(target) ? isLost(target) : Math.hypot(target.x - bullet.x, target.y - bullet.y) <= ARRIVAL;
+    return isUnit(target) ? isLost(target) : Math.hypot(target.x - x, target.y - y) <= ARRIVAL;
   }
 
   /** What was thrown in an arc hits only where it comes down. */

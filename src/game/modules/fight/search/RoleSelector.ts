@@ -221,19 +221,20 @@ export class RoleSelector {
 
 /** All that can be told without looking at shapes. */
 function isWanted(unit: Unit, param: SearchParam, caster: Unit | null): boolean {
-  const { unitType, subType, excludeUnit, excludeEntityType, skillTargetType } = param;
-  const { data } = unit;
-  if (unitType && !unitType.includes(data.unitType)) return false;
-  if (!unit.isValidUnit()) return false;
-  if (param.condition === SearchCondition.death ? !unit.isDie() : data.getHp() <= 0) return false;
-  const isCaster = data.handler === param.casterId;
-  if (isCaster && param.excludeSelf) return false;
-  if (excludeUnit?.some((one) => one.data.handler === data.handler)) return false;
-  if (subType !== null && data.subType !== subType) return false;
-  if (excludeEntityType && data instanceof VoMonster && excludeEntityType.includes(data.cfgMonster?.race ?? 0))
-    return false;
-  return isCaster || !skillTargetType || (!!caster && isOnSide(caster, unit, skillTargetType));
+  if (!isOfKind(unit, param) || !unit.isValidUnit() || !isInCondition(unit, param)) return false;
+  if (param.excludeUnit?.some(({ data }) => data.handler === unit.data.handler)) return false;
+  const { skillTargetType: side } = param;
+  if (unit.data.handler === param.casterId) return !param.excludeSelf;
+  return !side || (!!caster && isOnSide(caster, unit, side));
 }
+function isOfKind({ data }: Unit, { unitType, subType, excludeEntityType }: SearchParam): boolean {
+  if (unitType && !unitType.includes(data.unitType)) return false;
+  if (subType !== null && data.subType !== subType) return false;
+  return !excludeEntityType || !(data instanceof VoMonster) || !excludeEntityType.includes(data.cfgMonster?.race ?? 0);
+}
+/** Some look for the fallen, all others for the living. */
+const isInCondition = (unit: Unit, { condition }: SearchParam): boolean =>
+  condition === SearchCondition.death ? unit.isDie() : unit.data.getHp() > 0;
 
 /** Where the shape of an effect begins. */
 function originOf(

@@ -3,7 +3,6 @@ import { App } from '../../../../App';
 import { CFG_Scene, CFG_SceneNpc_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
@@ -110,7 +109,7 @@ export class MiniMap extends BComponent {
     this.mapSize = map.data.size;
     const { width, height } = this.mapNode;
     this.land.show(map.sceneId, map.data, width, height);
-    if (map.sceneType !== MAIN_TYPE.secretRealm) this.showPeople(map.data.listOf('task'));
+    if (!map.rules.mapsChests) this.showPeople(map.data.listOf('task'));
     this.showSecrets();
     this.showBosses();
     this.hideMap.clear();
@@ -206,7 +205,7 @@ export class MiniMap extends BComponent {
     }
   }
 
-  // Chests and strong monsters of the secret realm
+  // Chests and strong monsters
 
   private onUnit(unit: Unit): void {
     if (unit.isMainPlayer()) showHeroHead(this.heroHead);
@@ -214,7 +213,7 @@ export class MiniMap extends BComponent {
   }
   private showSecrets(): void {
     const map = MapManager.curMap;
-    if (!this.mapSize || map?.sceneType !== MAIN_TYPE.secretRealm) return;
+    if (!this.mapSize || !map?.rules.mapsChests) return;
     this.marks.destroyChildren();
     this.secrets.clear();
     for (const unit of map.monsterList)

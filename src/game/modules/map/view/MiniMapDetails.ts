@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_BossInfo, CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -69,7 +68,7 @@ export class MiniMapDetails extends BaseView {
   bossBg!: Node;
   bossList!: VirtualViewList<BossPos>;
   list!: VirtualViewList<BossLine>;
-  /** What the signs of the secret realm mean. */
+  /** What the signs of chests and strong monsters mean. */
   svNode!: Node;
   btnHome!: UIButton;
   tipsNode!: Node;
@@ -82,16 +81,14 @@ export class MiniMapDetails extends BaseView {
   private hasBosses = false;
 
   protected override onLoad(): void {
-    const map = MapManager.curMap;
     this.miniMap.setMapNodeSize(SIZE, SIZE);
     this.miniMap.node.setPosition(-SIZE / 2, -SIZE / 2);
     this.pointNode.setPosition(this.miniMap.node.x, this.miniMap.node.y);
     Object.assign(this.miniMap, { showNpc: false, showTPNode: true, isShowHero: false });
-    const type = map?.sceneType;
-    const isRealm = type === MAIN_TYPE.secretRealm;
-    this.svNode.active = isRealm;
-    this.bossBg.active = !isRealm;
-    this.btnHome.node.active = !isRealm && type !== MAIN_TYPE.elementBoss1;
+    const { mapsChests, keepsHero } = MapManager.curMap?.rules ?? {};
+    this.svNode.active = !!mapsChests;
+    this.bossBg.active = !mapsChests;
+    this.btnHome.node.active = !keepsHero;
     this.btnHome.setOnClick(this.goHome, this);
     this.node.onRise(PLACE_CHOSEN, this.awaitPath, this);
     this.node.onRise(BOSS_CHOSEN, ({ detail }) => this.goToBoss(detail as BossPos), this);

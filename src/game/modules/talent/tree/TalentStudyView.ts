@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_TalentNode } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
-import { markup } from '../../../../engine/parts/markup';
+import { type Markup, markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -24,6 +24,12 @@ declare module '../../../../config/ViewConst' {
     [ViewId.TALENT_STUDY_VIEW]: Choice;
   }
 }
+
+/** In all other states another branch comes first. */
+const PROMPTS: { readonly [State in BranchState]?: Markup } = {
+  [BranchState.CanStudy]: markup`培养完所有属性后才能学习其他天赋`,
+  [BranchState.CantStudyDiff]: markup`学习完<color=#30E57C>上一级全部天赋</color>后，可学习当前天赋`,
+};
 
 /** What a branch teaches, before the player binds himself to it. */
 export class TalentStudyView extends BaseView<Choice> {
@@ -47,11 +53,8 @@ export class TalentStudyView extends BaseView<Choice> {
     );
     this.studyBtn.node.active = state === BranchState.CanStudy;
     this.promptLab.string =
-      state === BranchState.CanStudy
-        ? markup`培养完所有属性后才能学习其他天赋`
-        : state === BranchState.CantStudyDiff
-          ? markup`学习完<color=#30E57C>上一级全部天赋</color>后，可学习当前天赋`
-          : markup`学习完<color=#30E57C>${BRANCHES[studyIndex] ?? ''}</color>所有养成属性后，可学习当前天赋`;
+      PROMPTS[state] ??
+      markup`学习完<color=#30E57C>${BRANCHES[studyIndex] ?? ''}</color>所有养成属性后，可学习当前天赋`;
     this.studyBtn.setOnClick(() => {
       Misc15.sendStudyTalent();
       this.close();

@@ -3,7 +3,6 @@ import { App } from '../../../../App';
 import { UnitAnim, UnitType } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { MAIN_TYPE } from '../../../../config/SceneType';
 import { Node } from '../../../../engine/node/Node';
 import { neighbours } from '../../../../neighbours';
 import { ResSprite } from '../../../component/pictures/ResSprite';
@@ -108,7 +107,7 @@ export class Monster extends RemoteActor<VoMonster> {
   override onDead(): void {
     super.onDead();
     this.setSecretBoxIsOpen(true);
-    if (MapManager.curMap?.sceneType === MAIN_TYPE.secretRealm && !this.data.isBoss)
+    if (MapManager.curMap?.rules.gathersEnergy && !this.data.isBoss)
       App.EventManager.emitEvent(GameEvent.WONDERLAND_MONSTER_FLY_ENERGY, this);
     App.EventManager.emitEvent(GameEvent.MONSTER_DIE);
   }
