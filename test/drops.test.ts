@@ -77,7 +77,7 @@ test('the hero picks up what he walks over; what the server leaves there lies th
 test('a soul card lies there as it looks in the bag', async () => {
   const card = await fall({}, FAR, SOUL_CARD);
   const inBag = itemPicture(GlobalFunc.parseItem(SOUL_CARD, Prop.Item, 1)!);
-  expect([card.ico.getUrl(), inBag]).toEqual([inBag, expect.stringContaining('image/item/')]);
+  expect([card.ico.getUrl(), inBag]).toEqual([inBag, expect.stringContaining('image/equipment/')]);
 });
 
 test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull: boolean, later: number, tip?: string]>(

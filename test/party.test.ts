@@ -41,7 +41,8 @@ test('a player finds a party, leads it, takes in another one, and leaves', { tim
   await bob.answer(gameProto.s_heartbeat_10, () => bob.say(gameProto.c_heartbeat_2)); // the server knows it all
   const finder = await open(ViewId.TEAM_JOIN_VIEW, { targetIdx: 2 }, TeamJoinView);
   const entry = await until(() => finder.node.getComponentInChildren(TeamJoinItem));
-  expect([entry.nameLab.string, entry.targetLab.string, entry.rangeLab.string]).toEqual(['bob', '野外', '']);
+  const inTheWild = 'txt_zd_zuduimubiao_005';
+  expect([entry.nameLab.string, entry.target.getKey(), entry.rangeLab.string]).toEqual(['bob', inTheWild, '']);
   tap(entry.btnApply.node);
   const window = await opened(ViewId.TEAM_CREATE_VIEW, TeamCreateView);
   await until(() => !App.ViewManager.isOpened(ViewId.TEAM_JOIN_VIEW));
