@@ -47,6 +47,16 @@ test('a party is found, joined, led by another one, and ends with its last membe
   expect([idOf(ada), idOf(eve)]).toEqual([0, 0]);
 });
 
+test('the list of parties closes for whoever founds one there, and once', () => {
+  const news: unknown[] = [];
+  const hear = (name: string, { data_type }: { readonly data_type?: unknown }) =>
+    name === gameProto.s_team_info_1.name && news.push(data_type);
+  const ada = testPlayer(undefined, hear);
+  ask(ada, 'c_team_create_1');
+  for (const target of [3, 1]) ask(ada, 'c_team_setting_9', { target, level_min: 0, level_max: 511, limit: 1 });
+  expect(news).toEqual([1, 2]);
+});
+
 test('nobody calls, asks or leaves others again and again', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const calls: string[] = [];
