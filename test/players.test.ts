@@ -10,7 +10,7 @@ import { ProgressBar } from '../src/engine/components/ProgressBar';
 import { Skeleton } from '../src/engine/components/Skeleton';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
-import type { Point } from '../src/engine/node/space';
+import { type Point, toWorld } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
@@ -288,6 +288,22 @@ test('a weapon that has pointed at somebody sinks when the cast is over, also if
     [53, 0],
     [53, 0],
   ]);
+});
+
+test('the fist stays on the grip through a whole blow', async () => {
+  const other = others.at(-1)!;
+  const grip = other.ske_weapon_node!.children[0]!.getChildByName('hand')!;
+  const gaps: number[] = [];
+  const angles = new Set<number>();
+  other.play(UnitAnim.attack1, false);
+  for (let i = 0; i < 8; i++) {
+    await pass(0.05);
+    const [at, hand] = [grip, other.handNode!].map((node) => toWorld(node, { x: 0, y: 0 }));
+    gaps.push(Math.round(Math.hypot(at!.x - hand!.x, at!.y - hand!.y)));
+    angles.add(Math.round(other.handNode!.angle));
+  }
+  expect(gaps).toEqual(gaps.map(() => 0));
+  expect(angles.size).toBeGreaterThan(3);
 });
 
 test('whom a skill can hit is looked for around the middle of the body', () => {

@@ -17,10 +17,11 @@ export default prefab(
         <Text text="新英雄！" look="title" y={4} />
       </Picture>
       <HeroName x={120} y={180} />
-      <Heading text="英雄技" width={240} x={116} y={54} />
-      <SkillRow width={500} x={168} y={-26} slot={portrait.skill} />
-      <Heading text="被动" width={240} x={116} y={-122} />
-      <SkillRow width={500} x={168} y={-202} slot={portrait.trait} />
+      {/* Below what the hero just gained. */}
+      <Heading text="英雄技" width={240} x={116} y={4} />
+      <SkillRow width={500} x={168} y={-76} slot={portrait.skill} />
+      <Heading text="被动" width={240} x={116} y={-162} />
+      <SkillRow width={500} x={168} y={-242} slot={portrait.trait} />
     </node>
   </Arrival>,
 );

@@ -30,7 +30,7 @@ const CLIP: AnimationClip = {
   },
 };
 
-/** Shows itself for two seconds whenever its event happens. */
+/** Shows itself for two seconds whenever its event happens, above the notice of the function that the task opens. */
 export const TaskBanner = ({
   name,
   text,
@@ -40,7 +40,7 @@ export const TaskBanner = ({
   readonly text: string;
   readonly event: TaskAutoVisible['event'];
 }) => (
-  <node name={name} y={190}>
+  <node name={name} y={300}>
     <TaskAutoVisible {...settings} />
     <node name="banner" active={false}>
       <Animation clips={[CLIP]} playsOnLoad={false} slot={$.banner} />

@@ -3,6 +3,7 @@ import { ATTACK_ANIM_LIST, UnitAnim } from '../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { Animation } from '../../../engine/components/Animation';
 import { Skeleton } from '../../../engine/components/Skeleton';
+import { frame } from '../../../engine/node/frame';
 import type { Node } from '../../../engine/node/Node';
 import { type Point, toParent } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
@@ -41,6 +42,7 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
   preAttacking = false;
   /** The weapon points at somebody. */
   private isAiming = false;
+  private readonly fist = { updateLayout: () => this.layFist() };
 
   /** Whether a skill just used keeps the unit from turning. */
   protected abstract lockedDirection: boolean;
@@ -259,9 +261,15 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     this.handNode.getComponent(Skeleton)?.setAttachment(HAND_SLOT, `${model}_hand${kind}`);
   }
 
+  /** Now, and again when the bones have moved: otherwise the fist would be a frame behind each blow. */
   protected updateHandPos(): void {
+    if (!this.handNode?.active) return;
+    this.fist.updateLayout();
+    frame.layouts.add(this.fist);
+  }
+  private layFist(): void {
     const { handNode } = this;
-    if (!handNode?.active) return;
+    if (!handNode?.isValid) return;
     const grip = this.data.isRide
       ? (gripOf(this.horseBodyNode) ?? gripOf(this.horseHeadNode))
       : gripOf(this.ske_weapon_node);
