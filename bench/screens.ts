@@ -29,16 +29,10 @@ SystemManager.instance.startup();
 silenceDrawing();
 
 const TIP = ViewId.EQUIPMENT_TIP_VIEW;
-// The example tells the page that it is ready. The figures aren't.
 let isShown = false;
-Object.defineProperty(globalThis, 'ready', {
-  configurable: true,
-  get: () => false,
-  set: () => {
-    isShown = true;
-  },
+void showExample(TIP).then(() => {
+  isShown = true;
 });
-void showExample(TIP);
 while (!isShown) {
   stage.step(1 / 60);
   screen.draw();
@@ -68,5 +62,4 @@ examples[`${ViewId.BAG_VIEW}#full`]!();
 const makeBag = await opener(ViewId.BAG_VIEW, () => []);
 const openBag = openingOf(screen, makeBag);
 const figures = { 'open-tip': openTip, 'bag-open': openBag, ...(await hexMap(screen, makeBag)) };
-Object.assign(globalThis, { figures });
-Object.defineProperty(globalThis, 'ready', { value: true });
+Object.assign(globalThis, { figures, ready: true });
