@@ -15,6 +15,7 @@ import type { RealmRun } from '../demo/server/world/RealmRun';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { type ViewData, ViewId } from '../src/config/ViewConst';
+import { assets } from '../src/engine/assets/Assets';
 import { stage } from '../src/engine/node/Stage';
 import { distance, type Point } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
@@ -43,11 +44,16 @@ let server: RunningServer;
 let player: Player;
 const hosting = SecretRealmAutoExecuteController.instance;
 
+/** No clock can hurry the files that are read: it waits for them, but for no file for ever. */
+const LONGEST_READING_MS = 5000;
+
 async function frame(): Promise<void> {
   vi.advanceTimersByTime(FRAME_MS);
   stage.step(FRAME_MS / 1000);
   await new Promise(setImmediate);
-  await new Promise(setImmediate);
+  const end = performance.now() + LONGEST_READING_MS;
+  do await new Promise(setImmediate);
+  while (assets.isLoading && performance.now() < end);
 }
 async function during(seconds: number, isOver = (): boolean => false): Promise<number> {
   for (let past = 0; past < seconds; past += FRAME_MS / 1000) {
@@ -57,7 +63,7 @@ async function during(seconds: number, isOver = (): boolean => false): Promise<n
   return seconds;
 }
 
-/** Until he is there, time goes as usual: no clock can hurry the files that are read. */
+/** Until he is there, time goes as usual. */
 const arrive = <T>(there: Promise<T>): Promise<T> => there.finally(passTime());
 
 beforeAll(async () => {
