@@ -35,7 +35,8 @@ export class Bot {
     const headers = { authorization: '' };
     const ask = async (path: string) => (await fetch(`${apiUrl}${path}`, { headers })).json();
     const account = encodeURIComponent(name);
-    await ask(`/login?uid=${account}`);
+    const { errmsg } = await ask(`/login?uid=${account}`);
+    if (errmsg) throw new Error(errmsg);
     const { srvport, SPVerify: pwd, srv } = await ask(`/getserverinfo?user=${account}&index=1`);
     const bot = new Bot(name, await RawClient.connect(srvport));
 

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { Bot } from './Bot';
 import { groundOf } from './server/world/Ground';
@@ -19,10 +20,20 @@ const STEP = 60;
 /** How far from where they arrive they go. */
 const WANDERS = 700;
 
+const MINUTE_MS = 60_000;
+
 const ground = groundOf(VILLAGE);
 
+/** One address brings only so many new heroes in a minute: the next one waits. */
+const enter = (name: string): Promise<Bot> =>
+  Bot.enter(values.api, name).catch(async ({ message }: Error) => {
+    console.log(message);
+    await setTimeout(MINUTE_MS);
+    return Bot.enter(values.api, name);
+  });
+
 async function live(number: number): Promise<void> {
-  const bot = await Bot.enter(values.api, `旅伴${number}`);
+  const bot = await enter(`旅伴${number}`);
   const start = bot.place;
   let goal = start;
   setInterval(() => {

@@ -132,14 +132,19 @@ test('who falls begins the next run', async () => {
   hosting.stopAutoExecute();
 }, 60_000);
 
-test('on his way to the next pack he opens the chests beside it', async () => {
+/** A run in which he fights nobody, and nobody can stop him. */
+async function startInPeace() {
   leaveRun(player);
   await during(10, () => !isInRealm());
   const peace = vi.spyOn(AutoAttackController.instance, 'canFindTarget').mockReturnValue(false);
   start(2000);
   await during(30, isFighting);
   player.hero.change({ [Prop.CREATURE_MAXHP]: 1e8, [Prop.CREATURE_HP]: 1e8 });
-  const run = runOf(player) as RealmRun;
+  return { run: runOf(player) as RealmRun, peace };
+}
+
+test('on his way to the next pack he opens the chests beside it', async () => {
+  const { run, peace } = await startInPeace();
   const isAllOpen = (): boolean => [1, 2, 3, 4, 5].every((chest) => run.isOpened(chest));
   await during(60, isAllOpen);
   hosting.stopAutoExecute();
@@ -148,13 +153,7 @@ test('on his way to the next pack he opens the chests beside it', async () => {
 }, 60_000);
 
 test('a hero who can’t walk to a chest opens it from where he stands', async () => {
-  leaveRun(player);
-  await during(10, () => !isInRealm());
-  const peace = vi.spyOn(AutoAttackController.instance, 'canFindTarget').mockReturnValue(false);
-  start(2000);
-  await during(30, isFighting);
-  player.hero.change({ [Prop.CREATURE_MAXHP]: 1e8, [Prop.CREATURE_HP]: 1e8 });
-  const run = runOf(player) as RealmRun;
+  const { run, peace } = await startInPeace();
   const isAnyOpen = (): boolean => [1, 2, 3, 4, 5].some((chest) => run.isOpened(chest));
   await during(10, () => !!MapManager.curMap?.mainPlayer);
   const hero = MapManager.curMap!.mainPlayer!;

@@ -261,11 +261,9 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     this.handNode.getComponent(Skeleton)?.setAttachment(HAND_SLOT, `${model}_hand${kind}`);
   }
 
-  /** Now, and again when the bones have moved: otherwise the fist would be a frame behind each blow. */
+  /** When the bones have moved: otherwise the fist would be a frame behind each blow. */
   protected updateHandPos(): void {
-    if (!this.handNode?.active) return;
-    this.fist.updateLayout();
-    frame.layouts.add(this.fist);
+    if (this.handNode?.active) frame.layouts.add(this.fist);
   }
   private layFist(): void {
     const { handNode } = this;
