@@ -93,6 +93,8 @@ test('whoever asks on and on without waiting for answers is cut off; others of h
   await new Promise((resolve) => line.once('close', resolve));
   expect(answers.split('200 OK').length).toBeLessThan(count / 10);
   expect((await get('/client_version')).status).toBe(200);
+  // Also the cross server answers, though nobody has anything to ask there.
+  expect((await fetch(`http://127.0.0.1:${server.cross.port}/`)).status).toBe(404);
 });
 
 test('one address brings only so many heroes in a minute', async () => {

@@ -41,6 +41,9 @@ export interface RunningServer {
   stop(): Promise<void>;
 }
 
+/** Requests that nobody answers would fill the memory. */
+const refuse: RequestListener = (_, response) => void response.writeHead(404).end();
+
 /** The studio's side of the game: the back end and the home server on one port, the cross server on another. */
 export async function startServer({
   port = 0,
@@ -62,10 +65,8 @@ export async function startServer({
   const backEnd = new BackEnd(accounts, home, faults);
   const guests = new Guests();
 
-  const listen = async (game: GameServer, wanted: number, onRequest?: RequestListener): Promise<Server> => {
-    const server = createServer(
-      onRequest && ((request, response) => guests.hear(request.socket, () => onRequest(request, response))),
-    );
+  const listen = async (game: GameServer, wanted: number, onRequest = refuse): Promise<Server> => {
+    const server = createServer((request, response) => guests.hear(request.socket, () => onRequest(request, response)));
     server.on('connection', (socket) => guests.greet(socket));
     server.on('upgrade', (request, socket: Socket, head) => {
       socket.on('error', () => socket.destroy());

@@ -48,7 +48,8 @@ const WIDE = /[\u1100-\u115F\u2E80-\uD7A3\uF900-\uFAFF\uFE30-\uFE6F\uFF01-\uFF60
 /** Also what is blank without being a space. */
 const UNSEEN = /[\u2800\u{1D159}\p{Zl}\p{Zp}]|\p{C}|\p{Default_Ignorable_Code_Point}/gu;
 /** What joins and colours the parts of one picture, such as a burning heart. */
-const JOINTS = /(?<=[\p{Extended_Pictographic}\p{Emoji_Modifier}]\uFE0F?)[\uFE0F\u200D]/gu;
+const JOINTS =
+  /(?<=[\p{Extended_Pictographic}\p{Emoji_Modifier}]\uFE0F?)(?:\uFE0F|\u200D(?=\p{Extended_Pictographic}))/gu;
 
 const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + (WIDE.test(sign) ? 2 : 1), 0);
 /** Names that look alike are one. `shownName` leaves backslashes out. */

@@ -44,10 +44,9 @@ export class Client {
   private saving: NodeJS.Timeout | undefined;
   /** Whatever comes now isn't heard any more. */
   private isOver = false;
-  private readonly share = new Share(
+  readonly share = new Share(
     () => this.answerNext(),
     (isHeard) => (isHeard ? this.socket.resume() : this.socket.pause()),
-    FRAME_MS,
   );
 
   constructor(
@@ -66,7 +65,7 @@ export class Client {
         if (this.frames) {
           patience.refresh();
           this.frames.add(data);
-          this.share.receive();
+          this.share.receive(FRAME_MS);
         } else if (this.shakeHands(data)) {
           clearTimeout(patience);
           patience = setTimeout(() => socket.terminate(), SILENCE_MS);
@@ -111,7 +110,7 @@ export class Client {
   private answerNext(): boolean {
     if (this.isOver || this.socket.readyState !== this.socket.OPEN) return false;
     try {
-      const message = this.frames!.next();
+      const message = this.frames?.next();
       if (message) this.answer(message);
       return !!message;
     } catch (error) {

@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import type { Duplex } from 'node:stream';
+import type { Socket } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { gameProto } from '#proto';
 import type { Accounts } from '../accounts/Accounts';
@@ -35,10 +35,12 @@ export class GameServer {
     this.world = crossServer ? new World() : new World(Date.now, journeyOf, () => 0);
   }
 
-  connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-    this.sockets.handleUpgrade(request, socket, head, (webSocket) =>
-      this.clients.add(new Client(this, webSocket, hostOf(request), guestOf(request))),
-    );
+  connect(request: IncomingMessage, socket: Socket, head: Buffer): void {
+    this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
+      const client = new Client(this, webSocket, hostOf(request), guestOf(request));
+      client.share.follow(socket);
+      this.clients.add(client);
+    });
   }
 
   /** Every player learns why, then his connection ends. */

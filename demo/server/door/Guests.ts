@@ -20,7 +20,6 @@ class Guest {
     (isHeard) => {
       for (const socket of this.sockets) this.listen(socket, isHeard);
     },
-    REQUEST_MS,
   );
 
   listen(socket: Socket, isHeard = !this.share.isSpent): void {
@@ -37,6 +36,7 @@ export class Guests {
     const address = guestOf({ socket });
     const guest = this.guests.get(address) ?? this.welcome(address);
     guest.sockets.add(socket);
+    guest.share.follow(socket);
     socket.once('close', () => guest.sockets.delete(socket));
     // Node.js begins to read on its own.
     process.nextTick(() => guest.listen(socket));
@@ -56,11 +56,12 @@ export class Guests {
     if (!guest) return;
     if (guest.requests.length < MOST_WAITING) guest.requests.push(() => socket.destroyed || answer());
     else socket.destroy();
-    guest.share.receive();
+    guest.share.receive(REQUEST_MS);
   }
 
   /** The connection goes on as one of the game, which has a share of its own. */
   release(socket: Socket): void {
     this.guests.get(guestOf({ socket }))?.sockets.delete(socket);
+    socket.removeAllListeners('data');
   }
 }

@@ -1,3 +1,5 @@
+import type { Socket } from 'node:net';
+
 /** The share of the server's time that one guest may take, and how much of it he may have at once after a rest. */
 const SHARE = 0.1;
 export const BURST_MS = 30;
@@ -12,14 +14,14 @@ export class Share {
   private paidAt = Number.NEGATIVE_INFINITY;
   /** Goes on then. */
   private turn: NodeJS.Timeout | undefined;
+  /** Milliseconds that his requests have taken. */
+  private worked = 0;
 
   constructor(
     /** Does the next thing. False if there is none. */
     private readonly next: () => boolean,
     /** Stops reading what he sends, or goes on. */
     private readonly listen: (isHeard: boolean) => void,
-    /** What it takes to read something from him, whatever it is. */
-    private readonly readMs: number,
   ) {}
 
   get isSpent(): boolean {
@@ -30,9 +32,19 @@ export class Share {
     return this.paidAt + BURST_MS / SHARE;
   }
 
-  /** He has sent something. */
-  receive(): void {
-    this.paidAt = Math.max(this.paidAt, performance.now() - BURST_MS / SHARE) + this.readMs / SHARE;
+  /** Counts what it takes to read whatever he sends, also if there is nothing to answer. Comes after those who read it. */
+  follow(socket: Socket): void {
+    let [since, before] = [0, 0];
+    socket.prependListener('data', () => {
+      since = performance.now();
+      before = this.worked;
+    });
+    socket.on('data', () => this.receive(performance.now() - since - (this.worked - before)));
+  }
+
+  /** He has sent something, and reading it took so long. */
+  receive(ms: number): void {
+    this.paidAt = Math.max(this.paidAt, performance.now() - BURST_MS / SHARE) + Math.min(MOST_MS, ms) / SHARE;
     if (!this.turn) this.work();
   }
 
@@ -42,6 +54,7 @@ export class Share {
       isBusy = this.next();
       const before = now;
       now = performance.now();
+      this.worked += now - before;
       this.paidAt += Math.min(MOST_MS, now - before) / SHARE;
       if (this.paidAt <= now) continue;
       this.listen(false);

@@ -64,7 +64,7 @@ export const friends14 = system(
     c_search_online_actor_by_name_4(player, { name }) {
       const wanted = name.trim().toLowerCase();
       const isMeant = (one: Actor): boolean =>
-        one !== player.actor && shownName(one).toLowerCase().includes(wanted) && isOnline(one);
+        one !== player.actor && isOnline(one) && shownName(one).toLowerCase().includes(wanted);
       const found = wanted ? player.actor.account.accounts.actors.filter(isMeant).slice(0, MOST_FOUND) : [];
       player.send(gameProto.s_search_result_3, {
         list: found.map((one) => ({ basic: summaryOf(one), sid: placeOf(player.actor, one) })),

@@ -34,7 +34,6 @@ import {
   tellWhy,
 } from '../hero/guildMembers';
 import {
-  applicantsOf,
   begin,
   enrich,
   type Guild,
@@ -160,10 +159,9 @@ function recruit(officer: Actor, text: string): Refusal {
 
 // Requests
 
-const listed = (guild: Guild, { id }: Actor): Fields<gameProto.s_guild_list_1.guild> => {
+const listed = (guild: Guild, actor: Actor): Fields<gameProto.s_guild_list_1.guild> => {
   const { leader: master_name, ...rest } = basicsOf(guild);
-  const applied = applicantsOf(guild).some((one) => one.id === id);
-  return { ...rest, master_name, create_time: guild.createdAt, applied };
+  return { ...rest, master_name, create_time: guild.createdAt, applied: placeOf(actor).applied.has(guild.id) };
 };
 
 /** Guilds: who belongs to them, and what they do together. */
