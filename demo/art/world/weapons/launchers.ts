@@ -72,7 +72,13 @@ const pull = (far: number, shots: typeof SHOTS): Choices<Moves> =>
   );
 // At rest a bow hangs low; it comes up for the shot.
 const rise = (draw: number, free: number, end: number): string => `r 0:52 ${draw}:0 ${free}:0 ${end}:52`;
-const REST = { idle: { swing: 'r ~1.6+52' }, walk: { swing: 'r ~3*2+56' }, die: { swing: 'r 0:52 20:40' } };
+const REST = {
+  idle: { swing: 'r ~1.6+52' },
+  // Raised for a cheer it stands beside the head, and hides no face.
+  idle2: { swing: 'r 0:52 9:-52 49:-52 60:52' },
+  walk: { swing: 'r ~3*2+56' },
+  die: { swing: 'r 0:52 20:40' },
+};
 const SHOTS: Choices<readonly [draw: number, hold: number, free: number, end: number]> = {
   attack1: [5, 7, 8, 18],
   attack2: [4, 6, 7, 16],

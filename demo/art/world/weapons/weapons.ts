@@ -115,7 +115,8 @@ export function weapon({ kind, tint }: WeaponLook): Rig[] {
   if (art) rig.part('blade', 'swing', art);
   for (const part of front) rig.part(...part);
   if (flash) rig.part('flash', 'bullet', flash, { local: true, blend: 'additive', color: 'ffffff00' });
-  for (const [clip, [frames, common]] of Object.entries(shared))
+  const clips: Clips = moves.idle2 ? { ...shared, idle2: [60, {}] } : shared;
+  for (const [clip, [frames, common]] of Object.entries(clips))
     rig.clip(clip, frames, { ...common, ...(thrusts && clip === 'attack2' && THRUST), ...moves[clip] });
   return [rig];
 }

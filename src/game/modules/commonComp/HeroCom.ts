@@ -208,6 +208,7 @@ export class HeroCom extends MultiWeaponCom {
     this.updateHand(hand);
     this.paintParts();
     this.playWeaponAni(this.clip || UnitAnim.idle, this.loops);
+    if (this.ske && this.ske_weapon) this.ske_weapon.time = this.ske.time; // they move together
     return true;
   }
 
