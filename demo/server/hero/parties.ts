@@ -319,11 +319,11 @@ export function call(party: Party, by: Actor): boolean {
 }
 
 export function setGoal(party: Party, goal: Goal): void {
-  const isFirst = party.goal === ANY_GOAL;
+  const isFounding = party.goal === ANY_GOAL && serverSeconds() - party.members[0]!.since <= 1;
   party.goal = goal;
   tellAll(party, gameProto.s_team_setting_5, goal);
   // Whoever founds it in the list of parties says at once what it is for. The list closes, as for those who join.
-  if (isFirst) introduce(party, party.leader, News.Joined);
+  if (isFounding) introduce(party, party.leader, News.Joined);
 }
 
 /** His connection is lost, or he is back. */

@@ -48,13 +48,22 @@ test('a party is found, joined, led by another one, and ends with its last membe
 });
 
 test('the list of parties closes for whoever founds one there, and once', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
   const news: unknown[] = [];
   const hear = (name: string, { data_type }: { readonly data_type?: unknown }) =>
     name === gameProto.s_team_info_1.name && news.push(data_type);
   const ada = testPlayer(undefined, hear);
+  const choose = (target: number) => ask(ada, 'c_team_setting_9', { target, level_min: 0, level_max: 511, limit: 1 });
   ask(ada, 'c_team_create_1');
-  for (const target of [3, 1]) ask(ada, 'c_team_setting_9', { target, level_min: 0, level_max: 511, limit: 1 });
-  expect(news).toEqual([1, 2]);
+  for (const target of [3, 1]) choose(target);
+  expect(news.splice(0)).toEqual([1, 2]);
+  // Founded elsewhere, it gets its goal later: no window opens for that.
+  ask(ada, 'c_team_left_5');
+  ask(ada, 'c_team_create_1');
+  vi.setSystemTime(Date.now() + 10_000);
+  choose(3);
+  expect(news).toEqual([1]);
+  vi.useRealTimers();
 });
 
 test('nobody calls, asks or leaves others again and again', () => {
