@@ -139,6 +139,17 @@ test('whatever the player does, and however late the server is, both know the sa
   expect(ALL.flatMap((bag) => bags.getBagItems(bag))).toHaveLength(things);
 }, 30_000);
 
+test('what lies in no bag, or floats at no place, is left alone', () => {
+  const item = bags.getBagItems(TEMP)[0]!;
+  const series = { series: Number(item.id.split('|')[1]) };
+  const move = { series, to_bag: 9, take_idx: 9, bag_idx: 9, x: -1, y: -1 };
+  receivers.s_abyss_item_move_4!({ items: [{ move_result: true, items: move }] } as never);
+  expect(bags.getItem(item.id)).toBe(item);
+  const hero = new VoHero();
+  for (const slot of [-1, 0, 7]) hero.updateSingleMulWeaponData(slot, null, 0);
+  expect(hero.mulWeaponData.size).toBe(0);
+});
+
 test('weapons of a run that was settled without the hero float beside him no more', () => {
   const hero = new VoHero();
   vi.spyOn(UserController.getInstance().heroInfo, 'getMainHero').mockReturnValue(hero);

@@ -9,18 +9,18 @@ import { stage } from '../src/engine/node/Stage';
 import { type Prefab, prefab } from '../src/engine/prefab/prefab';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
-import { BaseView } from '../src/game/component/base/BaseView';
+import { BaseView, PlainView } from '../src/game/component/base/BaseView';
 import { ExampleScene } from '../src/game/modules/gallery/ExampleScene';
 import type { ViewOptions } from '../src/manager/views/View';
 import { boot, pass, tap, tapAt, until } from './boot';
 
-class Page extends BaseView {
+class Page extends PlainView {
   override isShowCloseNode(): boolean {
     return true;
   }
 }
 
-const view = (type: ComponentClass, flags: Partial<BaseView> = {}): Prefab =>
+const view = (type: ComponentClass, flags: Partial<PlainView> = {}): Prefab =>
   prefab({ node: { size: [400, 300] }, components: [{ type, values: Object.entries(flags) }], children: [] });
 
 /** It's opened with the tab that it begins with. */

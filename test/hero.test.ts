@@ -134,7 +134,7 @@ test('fingers take over from the keys, and neither moves who is played by himsel
   const held = (code: number): void => void keyboard.emit('down', code);
   const direction = (): number[] => Object.values(heroes.joyMoveDir).map(Math.round);
   held(KeyCode.D);
-  await pass(0.1);
+  stage.step(1 / 60);
   expect(direction()).toEqual([1, 0]);
   touches.send('start', 1, 200, 200);
   touches.send('move', 1, 200, 260);

@@ -9,6 +9,7 @@ import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
+import { Sprite } from '../src/engine/components/Sprite';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
@@ -16,6 +17,7 @@ import { type Box, type Point, toWorld, worldBox } from '../src/engine/node/spac
 import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
+import { AutoAgain } from '../src/game/modules/fight/auto/AutoAgain';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { GatherController } from '../src/game/modules/fight/auto/GatherController';
 import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';
@@ -28,18 +30,21 @@ import { middleOf } from '../src/game/modules/fight/search/middleOf';
 import { SkillManager } from '../src/game/modules/fight/skill/SkillManager';
 import { BuffListCell, type BuffListView } from '../src/game/modules/fight/target/BuffListView';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { PK_MODES } from '../src/game/modules/main/model/pkModes';
 import { ActivityCom } from '../src/game/modules/main/view/activities/ActivityCom';
 import { BottomEffect } from '../src/game/modules/main/view/BottomEffect';
 import { HorseCom } from '../src/game/modules/main/view/HorseCom';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
 import { NoticeIcons } from '../src/game/modules/main/view/notices/NoticeIcons';
 import { PlayerStatus } from '../src/game/modules/main/view/PlayerStatus';
+import { TabPKCom } from '../src/game/modules/main/view/TabPKCom';
 import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
 import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
+import { Pk18 } from '../src/game/net/protocol/Pk18';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { Team20 } from '../src/game/net/protocol/Team20';
-import { HitPosType, SkillEffectNodeType } from '../src/game/skill/SkillEnums';
+import { HitPosType, SkillEffectNodeType, SkillRangeWay } from '../src/game/skill/SkillEnums';
 import { VoSkill } from '../src/game/skill/VoSkill';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../src/game/unit/fight/fight';
@@ -321,6 +326,28 @@ test('a full charge goes off by itself, also over the cancel area', async () => 
   button!.setSkillData(before, 0);
 });
 
+test('an aim has its own pictures, unless the skill names others', () => {
+  const { range } = screen.node.getComponentInChildren(SkillCom)!;
+  const [disc, ground, lane] = ['shanxingzhishiqi_002', 'fangxingjinengzhishiqi_001', 'fangxingjinengzhishiqi_002'];
+  const shown = (type: number, indicatorTexture = ''): string[] => {
+    const skill = new VoSkill();
+    skill.init(QUAKE, 1);
+    const row = { indicator: { type, val1: 0, val2: 0 }, indicatorTexture };
+    skill.cfgSkill = Object.assign(Object.create(skill.cfgSkill!), row);
+    range!.updateSkillRange(skill, { x: 1, y: 0 }, 1);
+    const sprites = range!.node.getComponentsInChildren(Sprite).filter(({ node }) => node.activeInHierarchy);
+    return sprites
+      .map(({ picture }) => picture.replace(/.*(\/|box_zdjc_)/, ''))
+      .filter((name) => !name.startsWith('jineng'));
+  };
+  expect(shown(SkillRangeWay.None)).toEqual([disc]);
+  expect(shown(SkillRangeWay.Rect)).toEqual([ground, lane]);
+  expect(shown(SkillRangeWay.Rect, 'a')).toEqual(['a']);
+  expect(shown(SkillRangeWay.FanShaped)).toEqual([disc, 'aim_edge', 'aim_edge', 'aim_arrow']);
+  expect(shown(SkillRangeWay.FanShaped, 'a')).toEqual(['a', 'aim_arrow']);
+  range!.clearSkillRange();
+});
+
 test('an aim takes the first one under its middle', () => {
   const { range } = screen.node.getComponentInChildren(SkillCom)!;
   const [first, second, ...others] = MapManager.curMap!.monsterList;
@@ -459,6 +486,41 @@ test('sent somewhere he stops fighting, also where he arrives; in a dungeon he f
   auto.onOrder();
   expect(auto.isAutoAttacking).toBe(true);
   auto.stopAutoAttack(true);
+});
+
+test('whom he attacks a dead hero can’t choose, and he hears so', () => {
+  const modes = screen.node.getComponentInChildren(TabPKCom)!;
+  const shown = modes.lab.string;
+  const send = vi.spyOn(Pk18, 'sendSetPkMode').mockReturnValue();
+  const tip = vi.spyOn(App, 'showTip').mockReturnValue();
+  const pick = (hp: number): unknown[] => {
+    App.acModel!.setPropValue(Prop.CREATURE_HP, hp);
+    modes.setTabList([PK_MODES[0]!, PK_MODES[1]!], 0, true);
+    modes.OnItemClick(modes.node, 1);
+    return [modes.lab.string !== shown, tip.mock.calls.length];
+  };
+  const { hp } = App.acModel!;
+  expect([pick(0), pick(hp)]).toEqual([
+    [false, 0],
+    [true, 1],
+  ]);
+  send.mockRestore();
+  tip.mockRestore();
+});
+
+test('on a run he fights on after whatever stopped him, unless the player did', async () => {
+  const auto = AutoAttackController.instance;
+  const again = screen.node.addComponent(AutoAgain);
+  const goesOn = async (byPlayer: boolean): Promise<boolean> => {
+    auto.startAutoAttack();
+    auto.stopAutoAttack(byPlayer);
+    await pass(0.6);
+    return auto.isAutoAttacking;
+  };
+  expect([await goesOn(false), await goesOn(true)]).toEqual([true, false]);
+  again.isFight = () => false;
+  expect(await goesOn(false)).toBe(false);
+  again.destroy();
 });
 
 test('a common monster whom the player picks leaves the bar of the boss whom he fights; another boss takes it over', () => {

@@ -164,6 +164,8 @@ test('an amount follows what the player has', () => {
     money.setData(price, { format, limit }); // with the bound ones
     expect([text(), money.isEnouth()]).toEqual([written, format === 6]);
   }
+  money.setData({ ...price, count: 12_345 }, { format: 2, exact: true });
+  expect(text()).toBe('12345');
   const listeners = App.EventManager.count;
   money.setData(null);
   expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 2]);

@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { WebSocket } from 'ws';
+import * as functions from '../demo/server/hero/functions';
 import type { RunningServer } from '../demo/server/startServer';
 import { CFG_PopupFuncEx } from '../src/config/newCfg/core/CFG_PopupFuncEx';
 import { host } from '../src/engine/assets/source';
@@ -30,6 +31,8 @@ export function startClient(): void {
   SystemManager.instance.startup();
   Store.setItem('Agree', 1);
   finishStory();
+  vi.spyOn(functions, 'isOpen').mockReturnValue(true);
+  vi.spyOn(functions, 'mayUse').mockReturnValue(true);
   vi.spyOn(GuideMgr.instance, 'isGuideFinished').mockReturnValue(true);
   vi.spyOn(CFG_PopupFuncEx.prototype, 'isPopUp').mockReturnValue(false);
 }

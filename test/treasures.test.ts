@@ -56,8 +56,10 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
   const page = await open(ViewId.ARTIFACT_PAGE, [3], DrawPage);
   tap(page.controls.btnOne.node);
   const result = await opened(ViewId.ARTIFACT_LOTTERY_RESULT_VIEW, DrawResultView);
-  await pass(0.1);
-  expect([result.one.node.active, result.one.noteLab.string]).toEqual([true, '神器大奖']);
+  await pass(1);
+  expect(result.one.node.active).toBe(false); // something bursts first
+  await until(() => result.one.node.active);
+  expect(result.one.noteLab.string).toBe('神器大奖');
   // A tap closes it only when its cards have turned.
   tap(result.touchBtn.node);
   expect(result.isValid).toBe(true);

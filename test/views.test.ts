@@ -1,7 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
-import { CFG_Function } from '../src/config/autoCFG/ConfigInterface';
-import { findViewId } from '../src/config/ViewConst';
+import { AppConfig } from '../src/AppConfig';
+import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
 import { frame } from '../src/engine/node/frame';
 import type { Node } from '../src/engine/node/Node';
@@ -11,7 +11,7 @@ import { instantiate, type Prefab } from '../src/engine/prefab/prefab';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
-import { openExample } from '../src/game/modules/gallery/openExample';
+import { examples, openExample } from '../src/game/modules/gallery/openExample';
 import { viewOf } from '../src/manager/views/View';
 import { boot, pass, until } from './boot';
 
@@ -57,16 +57,16 @@ async function count(): Promise<object> {
   };
 }
 
-test('a screen that a function opens says what its numbers mean', { timeout: 120_000 }, async () => {
-  const views = await findViews();
-  const silent: string[] = [];
-  for (const { func } of CFG_Function.getList()) {
-    const id = findViewId(/^@@showWin,(\w+)/.exec(func)?.[1] ?? '');
-    if (!id || !views.includes(id)) continue;
-    const view = viewOf(instantiate(await assets.load('prefab', id)))!;
-    if (!view.fromLink) silent.push(id);
+test('a link opens any screen that can do without data', { timeout: 120_000 }, async () => {
+  const refusing: string[] = [];
+  for (const id of Object.values(ViewId)) {
+    const bundle = await assets.loadBundle(AppConfig.getBundleName(id));
+    if (id in examples || !bundle.has(id, ['tsx'])) continue;
+    const view = viewOf(instantiate(await bundle.prefab(id)));
+    if (view && !view.fromLink) refusing.push(id);
   }
-  expect(silent).toEqual([]);
+  // These two show what the world brings on the way.
+  expect(refusing).toEqual([ViewId.MAP_LOADING, ViewId.TARGET_HP_BAR]);
 });
 
 test('nothing is left of any screen after it was opened and closed ten times', { timeout: 120_000 }, async () => {

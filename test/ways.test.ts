@@ -5,6 +5,7 @@ import { GameEvent } from '../src/config/GameEvent';
 import { MAIN_TYPE } from '../src/config/SceneType';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
+import { Skeleton } from '../src/engine/components/Skeleton';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
@@ -116,11 +117,23 @@ test('a teleport waits until the hero has stood still, and only goes where he ma
   await pass(2.1); // the server has kept him here
   expect(hero.body!.active).toBe(true);
 
+  const { x: px, y: py } = hero.position;
+  Object.assign(MapManager.instance, { oldSceneId: FOREST, oldFbId: 0 });
+  begin(HOME);
+  await pass(3.1);
+  tell(gameProto.s_teleport_11, { tpid: HOME });
+  tell(gameProto.s_actor_enter_scene_13, { sid: FOREST, fid: 0, px: px + 200, py });
+  await until(() => hero.node.getChildByName('transfer_node3')?.getComponentInChildren(Skeleton)?.data);
+  expect([hero.node.x, hero.body!.active]).toEqual([px + 200, false]);
+  await pass(1.3); // then the light of his arrival has ended
+  expect(hero.body!.active).toBe(true);
+
+  send.mockClear();
   tip.mockClear();
   begin(999_999);
   vi.spyOn(console, 'error').mockImplementationOnce(() => {});
   await pass(3.1);
-  expect([sent('c_teleport_4').length, hero.body!.active, tip.mock.calls]).toEqual([1, true, []]);
+  expect([sent('c_teleport_4'), hero.body!.active, tip.mock.calls]).toEqual([[], true, []]);
 });
 
 test('who strikes can begin no teleport, and a blow breaks it off', async () => {

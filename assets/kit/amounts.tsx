@@ -2,7 +2,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { AssetAddComp } from '#src/game/modules/commonComp/AssetAddComp';
 import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { AwardLabelCell } from '#src/game/modules/commonComp/AwardLabelCell';
@@ -22,6 +22,26 @@ const line = slots(CommonIconLabelComp);
 const consume = slots(ConsumeBtn);
 const ad = slots(CommonAdBtn);
 
+/** The picture of an amount, on the frame of its quality. */
+export const AmountIcon = ({
+  size = 36,
+  tells = false,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly size?: number;
+  /** A tap tells what it is. */
+  readonly tells?: boolean;
+}) => (
+  <node name="thing" size={[size, size]} {...place}>
+    <PathPicture name="frame" size={[size * 1.2, size * 1.2]} slot={asset.qualityBg} />
+    <node name="icon" size={[size, size]}>
+      <Sprite />
+      {tells ? <UIButton /> : null}
+      <ResSprite sizeType={ResSpriteSize.FIT} slot={asset.assetIcon} />
+    </node>
+  </node>
+);
+
 /** On the picture of a currency that can't be traded. */
 const Bound = ({ x }: { readonly x: number }) => (
   <Picture name="bound" frame="mark-lock" size={[14, 18]} x={x} y={-10} active={false} nodeSlot={asset.imgTag} />
@@ -35,7 +55,7 @@ export const Currency = ({ slot, nodeSlot, ...place }: AmountProperties) => (
     <AssetComp slot={slot} />
     <UIButton scaleMin={1} scaleMax={1} />
     <Picture frame="currency" size={[189, 40]} />
-    <PathPicture name="icon" size={[36, 36]} x={-75} slot={asset.assetIcon} />
+    <AmountIcon x={-75} />
     <Bound x={-62} />
     <Text name="amount" color="name" x={3} maxWidth={96} slot={asset.labNum} />
     <node name="add" size={[44, 44]} x={76} active={false}>
@@ -49,11 +69,7 @@ export const Currency = ({ slot, nodeSlot, ...place }: AmountProperties) => (
 export const Cost = ({ slot, nodeSlot, ...place }: AmountProperties) => (
   <node {...place} size={[189, 40]} slot={nodeSlot}>
     <AssetComp slot={slot} />
-    <node name="icon" size={[36, 36]} x={-70}>
-      <Sprite />
-      <UIButton />
-      <ResSprite slot={asset.assetIcon} />
-    </node>
+    <AmountIcon tells x={-70} />
     <Bound x={-57} />
     <Text name="amount" color="name" x={-46} anchor={[0, 0.5]} maxWidth={138} slot={asset.labNum} />
   </node>
@@ -121,7 +137,7 @@ export const CostButton = ({
   ...place
 }: CostButtonProperties) => (
   <node {...place} size={size} slot={nodeSlot}>
-    <Sprite picture={kit(`button-${kind}`)} slot={kind === 'gold' ? consume.face : undefined} />
+    <Sprite picture={kit(`button-${kind}`)} />
     <ConsumeBtn labTxtString={label} slot={slot} />
     <Text name="label" look="itemName" color="name" y={17} maxWidth={size[0] - 32} slot={consume.labTxt} />
     <PathPicture name="icon" size={[28, 28]} x={-26} y={-15} slot={consume.icon} />

@@ -2,15 +2,15 @@ import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { Node } from '#src/engine/node/Node';
 import type { Children, NodeProperties, Properties, SlotsOf } from '#src/engine/prefab/tree';
-import { COLORS, type ColorName, kit, LOOKS, type LookName } from './looks';
+import { COLORS, type ColorName, kit, styleOf, type TextLook } from './looks';
 
 /** Where a piece lies. Each piece has a slot of its own kind instead of the node's. */
 export type Place = Omit<NodeProperties, 'slot' | 'color'> & { readonly nodeSlot?: SlotsOf<Node> | undefined };
 
-type TextProperties = Place &
-  Omit<Properties<Label>, 'string' | 'style'> & {
+type TextProperties = Omit<Place, 'size'> &
+  Omit<Properties<Label>, 'string' | 'style'> &
+  TextLook & {
     readonly text?: string;
-    readonly look?: LookName;
     readonly color?: ColorName | number;
     readonly slot?: SlotsOf<Label> | undefined;
   };
@@ -19,6 +19,8 @@ type TextProperties = Place &
 export const Text = ({
   text = '',
   look = 'body',
+  size,
+  outline,
   color = 'body',
   slot,
   wrap,
@@ -31,7 +33,7 @@ export const Text = ({
   <node {...place} slot={nodeSlot} color={typeof color === 'number' ? color : COLORS[color]}>
     <Label
       string={text}
-      style={LOOKS[look]}
+      style={styleOf({ look, size, outline })}
       slot={slot}
       {...(wrap ? { wrap } : {})}
       {...(maxWidth ? { maxWidth } : {})}

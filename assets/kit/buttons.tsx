@@ -66,7 +66,9 @@ export const IconButton = ({ frame, icon, label, slot, size, children, nodeSlot,
       <UIButton slot={slot} />
       <Picture frame={frame} {...(size ? { size } : {})} />
       {icon ? <Picture frame={icon} size={[(size?.[0] ?? 60) * 0.62, (size?.[1] ?? 60) * 0.62]} /> : null}
-      {label ? <Text text={label} look="fieldSmall" color="name" y={-height / 2 - below / 2} /> : null}
+      {label ? (
+        <Text text={label} look="fieldSmall" color="name" y={-height / 2 - below / 2} slot={button.buttonTitle} />
+      ) : null}
       {children}
     </node>
   );

@@ -31,6 +31,8 @@ const step = slots(RangeSelectorItem);
 /** Around the list in its panel. */
 const BORDER = 10;
 const ROW = 44;
+/** Between the label of a filter and what is chosen. */
+const GAP = 12;
 /** Larger than any window, wherever the drop-down stands. */
 const EVERYWHERE = [6000, 6000] as const;
 /** Over its siblings. */
@@ -134,7 +136,7 @@ const iconRow = (width: number): Prefab<TabRecord> =>
 
 type DropDownProperties = Omit<Place, 'size'> & {
   readonly width?: number;
-  /** Before the chosen entry, such as "品质：". */
+  /** Before the chosen entry, such as "品质". */
   readonly label?: string;
   /** Entries that are seen without scrolling. */
   readonly rows?: number;
@@ -158,14 +160,14 @@ export const DropDown = ({
 }: DropDownProperties) => {
   const chip = [width, 38] as const;
   // Of Chinese labels in their size of 18.
-  const start = 16 - width / 2 + label.length * 18 + (icons ? 34 : 0);
+  const start = 16 - width / 2 + (label ? label.length * 18 + GAP : 0) + (icons ? 34 : 0);
   return (
     <node zIndex={ABOVE} {...place} size={chip} slot={nodeSlot}>
       <TabCom cellPrefab={(icons ? iconRow : nameRow)(width - 2 * BORDER)} isContainIcon={icons} slot={slot} />
       <Catcher slot={filter.clickNode} />
       <Chip size={chip} slot={filter.btn} arrow={filter.arrImg}>
         {[
-          <Text text={label} look="small" x={16 - width / 2} anchor={[0, 0.5]} />,
+          <Text text={label} look="small" color="note" x={16 - width / 2} anchor={[0, 0.5]} />,
           icons ? <PathPicture size={[28, 28]} x={start - 18} slot={filter.icon} /> : <node />,
           <node x={start} anchor={[0, 0.5]}>
             <Label style={LOOKS.small} maxWidth={width / 2 - 30 - start} />

@@ -1,7 +1,7 @@
 import { Mask } from '#src/engine/components/Mask';
 import { RichText } from '#src/engine/components/RichText';
 import { slots } from '#src/engine/prefab/prefab';
-import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import type { Children, NodeProperties, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
@@ -13,6 +13,7 @@ import { Picture, type Place, Text } from './basics';
 import { Button, IconButton } from './buttons';
 import { Head, Lair } from './heads';
 import { PathPicture } from './items';
+import { COLORS, type ColorName } from './looks';
 import { Panel } from './panels';
 import { Rich } from './texts';
 
@@ -24,8 +25,8 @@ const duel = slots(DuelCom);
 type BossProperties = Omit<Place, 'size'> & { readonly slot?: SlotsOf<BossCardCom> | undefined };
 
 /** How long somebody is still gone. */
-const Gone = (place: Omit<Place, 'size' | 'nodeSlot'>) => (
-  <node name="time" color={0xfb5762} {...place}>
+const Gone = (place: Omit<NodeProperties, 'slot'>) => (
+  <node name="time" color={COLORS.loss} {...place}>
     <RichText size={21} outline={[3, 0x151517]} slot={time.lab} />
     <CustomTimeLab isUseHtml={false} slot={boss.time} />
   </node>
@@ -44,7 +45,7 @@ export const BossCard = ({ slot, nodeSlot, ...place }: BossProperties) => (
     <Picture name="level" frame="badge-plate" size={[52, 24]} x={-36} y={44}>
       <Text look="tiny" color="level" maxWidth={46} slot={boss.levelLab} />
     </Picture>
-    <Picture name="name" frame="badge-plate" size={[120, 28]} y={-40}>
+    <Picture name="name" size={[120, 28]} y={-40} slot={boss.plate}>
       <Text look="tiny" color="name" maxWidth={112} slot={boss.nameLab} />
     </Picture>
     <Picture name="gone" frame="badge-plate" size={[112, 32]} y={4} nodeSlot={boss.gone}>
@@ -55,7 +56,17 @@ export const BossCard = ({ slot, nodeSlot, ...place }: BossProperties) => (
 );
 
 /** The same in a list. */
-export const BossRow = ({ width = 300, slot, nodeSlot, ...place }: BossProperties & { readonly width?: number }) => (
+export const BossRow = ({
+  width = 300,
+  timeColor = 'loss',
+  slot,
+  nodeSlot,
+  ...place
+}: BossProperties & {
+  readonly width?: number;
+  /** Of the time that he is still gone. */
+  readonly timeColor?: ColorName;
+}) => (
   <Picture frame="row" size={[width, 58]} {...place} nodeSlot={nodeSlot} slot={boss.frame}>
     <BossCardCom frameName="row" slot={slot} />
     <UIButton />
@@ -63,7 +74,7 @@ export const BossRow = ({ width = 300, slot, nodeSlot, ...place }: BossPropertie
     <Text look="heading" color="name" x={62 - width / 2} y={11} anchor={[0, 0.5]} maxWidth={150} slot={boss.nameLab} />
     <Text look="fieldSmall" color="level" x={62 - width / 2} y={-13} anchor={[0, 0.5]} slot={boss.levelLab} />
     <node name="gone" slot={boss.gone}>
-      <Gone x={width / 2 - 12} anchor={[1, 0.5]} />
+      <Gone x={width / 2 - 12} anchor={[1, 0.5]} color={COLORS[timeColor]} />
     </node>
     <Text text="已刷新" look="field" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} nodeSlot={boss.alive} />
   </Picture>
@@ -106,11 +117,8 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
       />
       <Picture frame="func-power" size={[22, 22]} x={side ? -174 : 82} y={24} />
       <Text look="field" color="heading" x={side ? -158 : 98} y={24} anchor={[0, 0.5]} slot={duel.powers[side]} />
-      <node name="health" x={-40 * outwards} y={-17}>
-        <node scaleX={-outwards}>
-          <Bar color={side ? 'red' : 'green'} width={282} slot={duel.bars[side]} />
-        </node>
-        <Text look="fieldSmall" color="name" slot={duel.healths[side]} />
+      <node name="health" x={-40 * outwards} y={-17} scaleX={-outwards}>
+        <Bar color={side ? 'red' : 'green'} width={282} slot={duel.bars[side]} />
       </node>
     </Panel>
   );

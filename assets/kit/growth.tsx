@@ -4,13 +4,13 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import { CollectionStarCell } from '#src/game/modules/commonComp/CollectionStarCell';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { GrowthAction } from '#src/game/modules/commonComp/GrowthAction';
 import { LevelView } from '#src/game/modules/commonComp/LevelView';
 import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
+import { AmountIcon } from './amounts';
 import { Picture, type Place, Text } from './basics';
 import { PathPicture } from './items';
 import { kit } from './looks';
@@ -98,12 +98,7 @@ export const Price = ({
 }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<PriceCell> | undefined }) => (
   <node {...place} size={[189, 60]} slot={nodeSlot}>
     <PriceCell slot={slot} />
-    <PathPicture name="frame" size={[60, 60]} x={-64} slot={price.qualityBg} />
-    <node name="icon" size={[50, 50]} x={-64}>
-      <Sprite />
-      <UIButton />
-      <ResSprite sizeType={ResSpriteSize.FIT} slot={price.assetIcon} />
-    </node>
+    <AmountIcon tells size={50} x={-64} />
     <Rich name="name" look="body" x={-24} y={14} anchor={[0, 0.5]} slot={price.nameLab} />
     <Rich name="count" look="body" color="name" x={-24} y={-14} anchor={[0, 0.5]} slot={price.countLab} />
   </node>

@@ -164,14 +164,17 @@ export const EquipmentCell = ({
   slot,
   nodeSlot,
   showType = 0,
+  isLarge = false,
   ...place
 }: Omit<CellProperties, 'slot'> & {
   readonly slot?: SlotsOf<EquipmentItem> | undefined;
+  /** Larger than any other cell, so that it needs a larger picture. */
+  readonly isLarge?: boolean;
   /** Style of the frame. */
   readonly showType?: 0 | 1 | 2;
 }) => (
   <node {...place} size={[size, size]} slot={nodeSlot}>
-    <EquipmentItem marks={wornMarks()} slot={slot} showType={showType} />
+    <EquipmentItem marks={wornMarks()} slot={slot} showType={showType} isLarge={isLarge} />
     <UIButton slot={worn.btn} />
     <node name="content" scale={size / SIZE} size={[SIZE, SIZE]} slot={worn.content}>
       {showType === 2 && (

@@ -35,13 +35,24 @@ export const LOOKS = {
   field: { size: 18, outline: [3.5, INK] },
   fieldSmall: { size: 16, outline: [3, INK] },
   tab: { size: 22 },
-  /** Green on gold. */
+  /** Green or red on gold. */
   price: { size: 20, outline: [6, INK] },
   /** Numbers that are the news of a screen. */
   amount: { size: 30, outline: [4, INK] },
   sum: { size: 62, outline: [6, 0x23110c] },
 } as const satisfies Record<string, TextStyle>;
 export type LookName = keyof typeof LOOKS;
+
+/** The role of a text, and what is different about this one. */
+export interface TextLook {
+  readonly look?: LookName;
+  readonly size?: number;
+  readonly outline?: TextStyle['outline'];
+}
+export const styleOf = ({ look = 'body', size, outline }: TextLook): TextStyle => {
+  const role: TextStyle = LOOKS[look];
+  return { ...role, size: size ?? role.size, outline: outline ?? role.outline };
+};
 
 /** By the number of the grade; 0 has none. */
 export const GRADES = [

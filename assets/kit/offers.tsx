@@ -1,5 +1,8 @@
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
+import { Mask } from '#src/engine/components/Mask';
+import { ScrollView } from '#src/engine/components/ScrollView';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -12,10 +15,12 @@ import { MilestoneMark, Milestones as MilestonesCom } from '#src/game/modules/co
 import { OfferCard as OfferCardCom } from '#src/game/modules/commonComp/OfferCard';
 import { ShareCell as ShareCellCom } from '#src/game/modules/commonComp/ShareCell';
 import { TierRow as TierRowCom } from '#src/game/modules/commonComp/TierRow';
+import { AmountIcon } from './amounts';
 import { Bar } from './bars';
 import { Picture, type Place, Text } from './basics';
 import { Button } from './buttons';
 import { ItemCell, ItemCells, PathPicture } from './items';
+import { Light } from './lights';
 import { LOOKS } from './looks';
 import { CornerTag } from './panels';
 import { Rich } from './texts';
@@ -26,6 +31,7 @@ const gift = slots(GiftCardCom);
 const tier = slots(TierRowCom);
 const share = slots(ShareCellCom);
 const miles = slots(MilestonesCom);
+const scroll = slots(ScrollView);
 const mark = slots(MilestoneMark);
 
 /** Green says that something goes on. */
@@ -113,8 +119,8 @@ export const OfferCard = ({ size = [214, 182], children, nodeSlot, ...place }: C
         <node name="price" size={[width - 4, 42]}>
           <AssetComp slot={offer.price} />
           <node name="content" size={[0, 42]}>
-            <Layout kind="row" gapX={6} resize="container" />
-            <PathPicture name="icon" size={[28, 28]} slot={asset.assetIcon} />
+            <Layout kind="row" gapX={9} resize="container" />
+            <AmountIcon size={28} />
             <Text name="amount" look="itemName" color={0xffe9b5} slot={asset.labNum} />
           </node>
         </node>
@@ -260,13 +266,47 @@ export const ShareCell = ({
   </node>
 );
 
+/** A box that waits is larger, and shakes now and then. */
+const MOVEMENTS: readonly AnimationClip[] = [
+  {
+    name: 'hops',
+    seconds: 1.6,
+    repeats: true,
+    tracks: {
+      '': {
+        y: [
+          [0, 60, 'sineOut'],
+          [0.18, 68, 'sineIn'],
+          [0.36, 60],
+        ],
+        angle: [
+          [0, 0],
+          [0.1, -7],
+          [0.2, 7],
+          [0.3, -4],
+          [0.4, 0],
+        ],
+        scale: [
+          [0, 1.24],
+          [0.18, 1.32],
+          [0.4, 1.24],
+        ],
+      },
+    },
+  },
+  { name: 'rests', seconds: 0, tracks: { '': { y: [[0, 60]], angle: [[0, 0]], scale: [[0, 1]] } } },
+];
+
 const milestone = prefab(
   <node name="milestone">
     <MilestoneMark />
-    <Picture name="light" frame="lamp-rays" size={[190, 190]} y={60} opacity={170} nodeSlot={mark.light} />
-    <node name="box" size={[68, 68]} y={60}>
-      <Sprite slot={mark.box} />
-      <UIButton slot={mark.button} />
+    <Light size={190} y={60} slot={mark.light} />
+    <node name="stand" y={60}>
+      <Animation clips={MOVEMENTS} playsOnLoad={false} slot={mark.movement} />
+      <node name="box" size={[68, 68]}>
+        <Sprite slot={mark.box} />
+        <UIButton slot={mark.button} />
+      </node>
     </node>
     <Picture name="tick" frame="mark-check" size={[30, 25]} x={30} y={44} nodeSlot={mark.tick} />
     <Picture name="dot" frame="red-dot" x={38} y={96} nodeSlot={mark.dot} />
@@ -277,15 +317,35 @@ const milestone = prefab(
   </node>,
 );
 
-/** Boxes over a bar, as many as there are: `this.boxes.show([{ text: '1M', state: 'taken' }], 1.4)`. Its place is the middle of the bar. */
+const HEIGHT = 150;
+/** Light reaches beyond the upper edge. */
+const VIEW = 190;
+
+/**
+ * Boxes over a bar that scrolls if it is longer than the room: `this.boxes.show([{ goal: 4000, state: 'due' }], 5000)`.
+ */
 export const Milestones = ({
   width,
+  step = 119,
   slot,
   nodeSlot,
   ...place
-}: Omit<Place, 'size'> & { readonly width: number; readonly slot?: SlotsOf<MilestonesCom> | undefined }) => (
-  <node {...place} slot={nodeSlot}>
-    <MilestonesCom mark={milestone} slot={slot} />
-    <Bar color="gold" width={width} slot={miles.bar} />
+}: Omit<Place, 'size'> & {
+  readonly width: number;
+  /** From box to box. */
+  readonly step?: number;
+  readonly slot?: SlotsOf<MilestonesCom> | undefined;
+}) => (
+  <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
+    <ScrollView horizontal vertical={false} slot={miles.track} />
+    <MilestonesCom mark={milestone} step={step} slot={slot} />
+    <node name="view" size={[width, VIEW]} y={(VIEW - HEIGHT) / 2}>
+      <Mask />
+      <node name="content" size={[width, VIEW]} anchor={[0, 0.5]} x={-width / 2} slot={scroll.content}>
+        <node name="strip" y={-53} slot={miles.strip}>
+          <Bar color="gold" width={width} slot={miles.bar} />
+        </node>
+      </node>
+    </node>
   </node>
 );

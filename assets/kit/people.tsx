@@ -35,7 +35,7 @@ export const Flag = ({
 
 type PersonProperties = Omit<Place, 'size'> & {
   readonly size?: readonly [width: number, height: number];
-  /** Where he is; lists that don't tell it have more room for the emblem. */
+  /** Where he is, and the level below his name. Other lists have more room for the emblem, and the level on his head. */
   readonly hasState?: boolean;
   readonly slot?: SlotsOf<PersonRowCom> | undefined;
   /** Buttons of 112 × 48, every 120 from the right. */
@@ -55,18 +55,18 @@ export const PersonRow = ({
   return (
     <Picture frame="row" size={[width, height]} {...place} nodeSlot={nodeSlot}>
       <PersonRowCom slot={slot} />
-      <Head size={62} x={44 - width / 2} slot={row.head} />
+      <Head size={62} level={!hasState} x={44 - width / 2} slot={row.head} />
       <Text
         name="name"
         look="toast"
         color="name"
         x={left}
-        y={13}
+        y={hasState ? 13 : 0}
         anchor={[0, 0.5]}
         maxWidth={width * 0.22}
         slot={row.nameLab}
       />
-      <Text name="level" look="tiny" x={left} y={-15} anchor={[0, 0.5]} slot={row.levelLab} />
+      {hasState ? <Text name="level" look="tiny" x={left} y={-15} anchor={[0, 0.5]} slot={row.levelLab} /> : null}
       <Badge size={46} x={width * (hasState ? -0.11 : 0.07)} slot={row.emblem} />
       {hasState ? <Picture name="lamp" frame="state-smooth" size={[20, 20]} nodeSlot={row.lamp} /> : null}
       {hasState ? (

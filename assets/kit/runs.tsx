@@ -17,6 +17,7 @@ import { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
 import { SplitBar as SplitBarCom } from '#src/game/modules/commonComp/SplitBar';
 import { WaveTrack as WaveTrackCom } from '#src/game/modules/commonComp/WaveTrack';
 import { FillWindow } from '#src/manager/views/FillWindow';
+import { AmountIcon } from './amounts';
 import { GoOn, Picture, type Place, Text } from './basics';
 import { Button } from './buttons';
 import { PathPicture } from './items';
@@ -224,7 +225,7 @@ export const Spend = ({
   <node {...place} size={[width, 60]} slot={nodeSlot}>
     <node name="cost" size={[100, 60]} x={50 - width / 2}>
       <AssetComp slot={costSlot} />
-      <PathPicture name="icon" size={[44, 44]} x={-26} slot={asset.assetIcon} />
+      <AmountIcon size={44} x={-26} />
       <Text look="amount" color="name" x={2} anchor={[0, 0.5]} maxWidth={46} slot={asset.labNum} />
     </node>
     <Button

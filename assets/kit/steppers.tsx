@@ -1,6 +1,6 @@
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
-import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { TabStepCom } from '#src/game/component/lists/TabStepCom';
 import { StepCom } from '#src/game/component/numbers/StepCom';
@@ -18,6 +18,14 @@ const StepButton = ({ slot, ...place }: Place & { readonly slot: SlotsOf<UIButto
     <ResSprite />
   </node>
 );
+
+/** To the ends, and one step at a time, around something as wide as this. */
+const stepButtons = ($: Slots<StepCom> | Slots<TabStepCom>, width: number, short = false): Children => [
+  <StepButton name="minus" x={-width / 2 - 32} slot={$.minusBtn} />,
+  <StepButton name="add" x={width / 2 + 32} slot={$.addBtn} />,
+  short ? null : <StepButton name="min" x={-width / 2 - 82} slot={$.minBtn} />,
+  short ? null : <StepButton name="max" x={width / 2 + 82} slot={$.maxBtn} />,
+];
 
 type StepperProperties = Omit<Place, 'size'> & {
   /** Without the buttons to the least and to the greatest number. */
@@ -42,10 +50,7 @@ export const Stepper = ({ short, width = 138, min, max, slot, nodeSlot, ...place
       </node>
       <Text text="1" look="itemName" color="name" slot={step.numLab} />
     </Picture>
-    <StepButton name="minus" x={-width / 2 - 32} slot={step.minusBtn} />
-    <StepButton name="add" x={width / 2 + 32} slot={step.addBtn} />
-    {short ? null : <StepButton name="min" x={-width / 2 - 82} slot={step.minBtn} />}
-    {short ? null : <StepButton name="max" x={width / 2 + 82} slot={step.maxBtn} />}
+    {stepButtons(step, width, short)}
   </node>
 );
 
@@ -55,10 +60,9 @@ export const Pager = ({
   nodeSlot,
   ...place
 }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<TabStepCom> | undefined }) => (
-  <node {...place} size={[300, 48]} slot={nodeSlot}>
+  <node {...place} size={[306, 48]} slot={nodeSlot}>
     <TabStepCom slot={slot} />
     <Text text="0/0" look="itemName" color="name" maxWidth={90} slot={pages.numLab} />
-    <StepButton name="minus" x={-76} slot={pages.minusBtn} />
-    <StepButton name="add" x={76} slot={pages.addBtn} />
+    {stepButtons(pages, 90)}
   </node>
 );

@@ -1,21 +1,24 @@
+import { Layout } from '#src/engine/components/Layout';
 import type { Markup } from '#src/engine/parts/markup';
 import type { Properties, SlotsOf } from '#src/engine/prefab/tree';
 import { RichTextEx } from '#src/game/component/texts/RichTextEx';
-import type { Place } from './basics';
-import { COLORS, type ColorName, LOOKS, type LookName } from './looks';
+import { Picture, type Place } from './basics';
+import { COLORS, type ColorName, styleOf, type TextLook } from './looks';
 
-type RichProperties = Place &
-  Omit<Properties<RichTextEx>, 'string'> & {
+type RichProperties = Omit<Place, 'size'> &
+  Omit<Properties<RichTextEx>, 'string' | 'size' | 'outline'> &
+  TextLook & {
     readonly text?: string;
-    readonly look?: LookName;
-    readonly color?: ColorName;
+    readonly color?: ColorName | number;
     readonly slot?: SlotsOf<RichTextEx> | undefined;
   };
 
 /** A text with colours, pictures, names of items and links. `maxWidth` breaks it into lines. */
 export const Rich = ({
   text = '',
-  look = 'body',
+  look,
+  size,
+  outline,
   color = 'body',
   slot,
   maxWidth,
@@ -26,13 +29,13 @@ export const Rich = ({
   nodeSlot,
   ...place
 }: RichProperties) => {
-  const { size, outline }: { size: number; outline?: readonly [number, number] } = LOOKS[look];
+  const style = styleOf({ look, size, outline });
   return (
-    <node {...place} slot={nodeSlot} color={COLORS[color]}>
+    <node {...place} slot={nodeSlot} color={typeof color === 'number' ? color : COLORS[color]}>
       <RichTextEx
-        size={size}
+        size={style.size}
         slot={slot}
-        {...(outline ? { outline } : {})}
+        {...(style.outline ? { outline: style.outline } : {})}
         {...(maxWidth ? { maxWidth } : {})}
         {...(lineHeight ? { lineHeight } : {})}
         {...(align ? { align } : {})}
@@ -43,3 +46,14 @@ export const Rich = ({
     </node>
   );
 };
+
+/** A name over a picture or the world, on a ground that is as wide as it. */
+export const Caption = ({
+  slot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot?: SlotsOf<RichTextEx> | undefined }) => (
+  <Picture name="ground" frame="badge-plate" size={[0, 24]} {...place}>
+    <Layout kind="row" resize="container" padding={[0, 8, 0, 8]} />
+    <Rich name="name" look="fieldSmall" outline={[2, 0]} color="name" slot={slot} />
+  </Picture>
+);

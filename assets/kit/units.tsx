@@ -1,6 +1,6 @@
 import { Graphics } from '#src/engine/components/Graphics';
 import { slots } from '#src/engine/prefab/prefab';
-import type { Children, Properties } from '#src/engine/prefab/tree';
+import type { Children, Properties, Tree } from '#src/engine/prefab/tree';
 import { InfoCom } from '#src/game/unit/info/InfoCom';
 import { Text } from './basics';
 import type { ColorName } from './looks';
@@ -11,6 +11,8 @@ type UnitInfoProperties = Pick<Properties<InfoCom>, 'color' | 'hasMana'> & {
   readonly name: string;
   readonly size: readonly [width: number, height: number];
   readonly nameColor?: ColorName;
+  /** Lies on the bars. */
+  readonly bar?: Tree;
   /** More lines above the name. */
   readonly children?: Children;
 };
@@ -20,6 +22,7 @@ export const UnitInfo = ({
   name,
   size: [width, height],
   nameColor = 'name',
+  bar,
   children,
   ...bars
 }: UnitInfoProperties) => (
@@ -27,6 +30,7 @@ export const UnitInfo = ({
     <InfoCom width={width} height={height} {...bars} />
     <node name="bars" slot={$.imgNode}>
       <Graphics slot={$.bars} />
+      {bar}
     </node>
     <node name="labels" slot={$.labelNode}>
       <Text look="fieldSmall" color={nameColor} y={30} slot={$.nameLab} />

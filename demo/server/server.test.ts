@@ -85,7 +85,7 @@ test('the first password of an account is needed from then on, for its token as 
 });
 
 test('whoever asks on and on without waiting for answers is cut off; others of his address are answered soon', async () => {
-  const [count, one] = [20_000, 'GET /client_version HTTP/1.1\r\nhost: a\r\n\r\n'];
+  const [count, one] = [20_000, 'GET /client_version HTTP/1.1\r\nhost: localhost\r\n\r\n'];
   const line = createConnection(server.port, '127.0.0.1', () => line.write(one.repeat(count)));
   let answers = '';
   line.on('data', (data) => (answers += data));
@@ -160,6 +160,7 @@ test('who sees a hero learns what changes about him, whoever has changed it', as
 test('a request of which nothing comes is refused by its name', async () => {
   const bot = await Bot.enter(server.apiUrl, 'fred');
   const { hero } = server.accounts.find('fred')!.client!.player!;
+  hero.change({ [Prop.QuestId]: 40 });
   const refused: string[] = [];
   bot.on(gameProto.s_tipmsg_with_str_2, ({ type, str }) => refused.push(`${type} ${str}`));
   bot.say(gameProto.c_pet_level_up_1, { serise_id: 1 }); // he has no pets

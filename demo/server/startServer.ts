@@ -62,17 +62,20 @@ export async function startServer({
   const home = new GameServer(accounts, cross, isTest);
   const town = residents ? new Town(home) : null;
   if (!town) Town.leave(accounts);
-  const backEnd = new BackEnd(accounts, home, faults);
   const guests = new Guests();
+  const backEnd = new BackEnd(accounts, home, guests, faults);
 
   const listen = async (game: GameServer, wanted: number, onRequest = refuse): Promise<Server> => {
-    const server = createServer((request, response) => guests.hear(request.socket, () => onRequest(request, response)));
-    server.on('connection', (socket) => guests.greet(socket));
+    const server = createServer((request, response) =>
+      guests.shareOf(request.socket).hear(request.socket, () => onRequest(request, response)),
+    );
+    server.on('connection', (socket) => guests.shareOf(socket).greet(socket));
     server.on('upgrade', (request, socket: Socket, head) => {
       socket.on('error', () => socket.destroy());
-      guests.release(socket);
-      guests.hear(socket, () => {
-        if (isFriend(request)) game.connect(request, socket, head);
+      const share = guests.shareOf(socket);
+      share.release(socket);
+      share.hear(socket, () => {
+        if (isFriend(request)) game.connect(request, socket, head, share);
         else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
       });
     });

@@ -78,7 +78,7 @@ export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
     isAdventure: true,
   },
   [MAIN_TYPE.abyssMaterialFuben]: { panels: 'ui/boxBag/materialFubenFightCom', isAdventure: true },
-  [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: 'above' },
+  [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: 'alone' },
   [MAIN_TYPE.elementBoss]: { panels: 'ui/elementalBoss/ElementalBossFightCom', hasBosses: true },
   [MAIN_TYPE.elementBoss1]: { panels: 'ui/elementalBoss/ElementalBossFightCom1', hasBosses: true, keepsHero: true },
 };

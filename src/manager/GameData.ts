@@ -57,7 +57,6 @@ const steps = {
   'TeamManager.resetData': arrives,
   'SpacetimeRiftMgr.clear': arrives,
   'BoxBagMgr.clearTriggerData': arrives,
-  'LimitActTaskMgr.clear': arrives,
   'OpenServerBossMgr.clear': arrives,
   'GatherController.clear': arrives,
   'ActivityManager.clearActivityData': arrives,

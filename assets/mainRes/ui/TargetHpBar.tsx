@@ -3,9 +3,10 @@ import { prefab } from '#src/engine/prefab/prefab';
 import { TargetHpBar } from '#src/game/modules/fight/target/TargetHpBar';
 import { TargetBar } from './bossBar';
 
+/** Between the hero's head and two whole rows of activities. */
 export default prefab(
-  <TargetBar name="TargetHpBar" width={416}>
+  <TargetBar name="TargetHpBar" width={340}>
     <TargetHpBar />
-    <Widget margins={{ centerX: 0, top: 42 }} />
+    <Widget margins={{ centerX: -181, top: 42 }} />
   </TargetBar>,
 );

@@ -7,6 +7,7 @@ import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { TargetHpBar } from '#src/game/modules/fight/target/TargetHpBar';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
+import unitBuffIcon from './common/prefab/UnitBuffIcon';
 
 const $ = slots(TargetHpBar);
 const icons = slots(UnitBuffIconList);
@@ -17,7 +18,7 @@ const ENDS = 48;
 
 const Buffs = ({ x, slot }: { readonly x: number; readonly slot: SlotsOf<UnitBuffIconList> }) => (
   <node x={x} y={-42} size={[0, 34]} anchor={[0, 0.5]}>
-    <UnitBuffIconList slot={slot} />
+    <UnitBuffIconList buffPrefab={unitBuffIcon} slot={slot} />
     <node size={[0, 34]} anchor={[0, 0.5]} slot={icons.buffLayout}>
       <Layout kind="row" gapX={4} resize="container" />
     </node>

@@ -9,7 +9,6 @@ const VIOLET: Drawing = { kit: 'backdrop-window', hue: 40 };
 const EMBER: Drawing = { kit: 'backdrop-window', hue: 140 };
 const JADE: Drawing = { kit: 'backdrop-window', hue: -70 };
 const FESTIVAL: Drawing = { kit: 'backdrop-festival' };
-const TITLE: Drawing = { kit: 'backdrop-title' };
 
 export const windows = (): Pictures => ({
   bg_sc_020: WINDOW,
@@ -22,7 +21,6 @@ export const windows = (): Pictures => ({
   bg_zbyc_bj_002: EMBER,
   bg_zbyc_bj_004: VIOLET,
   bg_ywyc_bj_001: JADE,
-  bg_hc_bj: WINDOW,
   bg_bs_big_001: VIOLET,
   bg_bs_bj_001: JADE,
   bg_sq_bj_001: EMBER,
@@ -30,7 +28,6 @@ export const windows = (): Pictures => ({
   ...family('bg_yszl_big_', 1, [WINDOW, VIOLET, WINDOW, EMBER, EMBER], (backdrop) => backdrop),
   ...family('bg_wlkh_big_', 1, [FESTIVAL, JADE], (backdrop) => backdrop),
   ...family('bg_lhqd_bj_', 1, [VIOLET, FESTIVAL], (backdrop) => backdrop),
-  ...family('bg_cw_', 1, [JADE, JADE, VIOLET, TITLE], (backdrop) => backdrop),
   bg_boss_1: EMBER,
   bg_boss_2: VIOLET,
   bg_boss_3: JADE,

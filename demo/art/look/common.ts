@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Drawing } from './drawing';
-import { family, GRADE_COLORS, type Pictures, sign, silhouette } from './pieces';
+import { gradeTitle, namePlate } from './grades';
+import { family, GRADE_COLORS, litSign, numbered, type Pictures, plate, QUALITIES, sign, silhouette } from './pieces';
 import { SIGNS, type SignName } from './signs';
 import { ARMOUR, paintThing, WEAPONS } from './things';
 
@@ -42,23 +42,27 @@ const TABS: Readonly<Record<string, SignName>> = {
   tap_common_ionc_024: 'func-gift',
   tap_common_ionc_025: 'func-recharge',
   tap_common_ionc_026: 'func-carnival',
-  tap_common_ionc2_001: 'func-talent',
-  tap_common_ionc2_003: 'func-collection',
-  tap_common_ionc2_005: 'func-bag',
-  tap_common_ionc2_007: 'func-forge',
-  tap_common_ionc2_009: 'func-skill',
-  tap_common_ionc2_011: 'func-hero',
-  tap_common_ionc2_013: 'func-dress',
-  tap_common_ionc2_015: 'func-rebate',
-  tap_common_ionc2_017: 'func-boss',
-  tap_common_ionc2_020: 'func-gem',
-  tap_common_ionc2_022: 'func-gather',
-  tap_common_ionc2_024: 'func-artifact',
-  tap_common_ionc2_026: 'func-relic',
-  tap_common_ionc2_028: 'func-place',
-  tap_common_ionc2_030: 'func-expedition',
-  tap_common_ionc2_032: 'func-emblem',
 };
+
+/** Of the tabs whose icon is lit while they are chosen: the number of the plain one, and of the other. */
+const LIT_TABS: readonly (readonly [plain: number, chosen: number, sign: SignName])[] = [
+  [1, 2, 'func-talent'],
+  [3, 4, 'func-collection'],
+  [5, 6, 'func-bag'],
+  [7, 8, 'func-forge'],
+  [9, 10, 'func-skill'],
+  [11, 12, 'func-hero'],
+  [13, 14, 'func-dress'],
+  [15, 16, 'func-rebate'],
+  [17, 18, 'func-boss'],
+  [20, 21, 'func-gem'],
+  [23, 22, 'func-gather'],
+  [24, 25, 'func-artifact'],
+  [26, 27, 'func-relic'],
+  [28, 29, 'func-place'],
+  [30, 31, 'func-expedition'],
+  [32, 33, 'func-emblem'],
+];
 
 /** What people at a post do for the player, by the number of their sign. */
 const SERVICES: readonly SignName[] = [
@@ -87,8 +91,6 @@ const SERVICES: readonly SignName[] = [
 const SUITS = ['ember', 'azure', 'violet', 'gold', 'jade', 'ruby', 'frost'] as const;
 const RELICS = ['jeweled-chalice', 'crystal-ball', 'totem-mask', 'hunting-horn', 'mirror-mirror', 'pocket-watch'];
 
-const plate = (color: string): Drawing => ({ kit: 'name-plate', tint: color });
-
 /** The frames of the kit under their own names, and what else the screens ask the common atlas for. */
 export function common(): Pictures {
   return {
@@ -96,12 +98,10 @@ export function common(): Pictures {
     ...Object.fromEntries((Object.keys(SIGNS) as SignName[]).map((name) => [name, sign(name, 36)])),
     ...Object.fromEntries(Object.entries(TABS).map(([name, picture]) => [name, sign(picture, 36)])),
     ...Object.fromEntries(
-      Object.entries(TABS)
-        .filter(([name]) => name.includes('ionc2'))
-        .map(([name, picture]) => [
-          name.slice(0, -3) + String(Number(name.slice(-3)) + 1).padStart(3, '0'),
-          sign(picture, 36),
-        ]),
+      LIT_TABS.flatMap(([plain, chosen, name]) => [
+        [`tap_common_ionc2_${numbered(plain)}`, sign(name, 36)],
+        [`tap_common_ionc2_${numbered(chosen)}`, litSign(name, 36)],
+      ]),
     ),
 
     // Title bar and buttons.
@@ -147,7 +147,7 @@ export function common(): Pictures {
     icon_common_029: { kit: 'arrow-better' },
     icon_common_030: { kit: 'arrow-better', tint: '#ff5050', turn: 180, grey: true },
     icon_common_bq_93: { kit: 'arrow-better-locked' },
-    icon_common_035: { kit: 'price-plate' },
+    icon_common_035: plate('#c4813c'),
     icon_common_036: { kit: 'badge-plate' },
     icon_common_037: { kit: 'mark-lock' },
     icon_common_108: { kit: 'badge-plate', tint: '#7fe8ff' },
@@ -157,7 +157,7 @@ export function common(): Pictures {
     icon_hy_002: { kit: 'state-closed' },
     icon_common_126: { kit: 'state-closed' },
     icon_common_127: { kit: 'mark-check' },
-    icon_common_128: { kit: 'badge-plate' },
+    icon_common_128: plate('#6f86b5'),
     icon_tips_023: { kit: 'tag-ribbon', tint: '#ffb050', grey: true },
     icon_tips_024: { kit: 'tag-ribbon', tint: '#58d68a', grey: true },
 
@@ -183,8 +183,7 @@ export function common(): Pictures {
     ...family('icon_npc_', 1, SERVICES, (name) => sign(name, 36)),
 
     // Heads of cards and slots in the colours of the grades.
-    box_common_045: plate('#58627a'),
-    ...family('box_common_', 46, GRADE_COLORS, plate),
+    ...family('box_common_', 45, QUALITIES, (_, quality) => namePlate(quality)),
     box_tips_016: { kit: 'cell-hex', size: [30, 33] },
     ...Object.fromEntries(
       ['28', '29', '030', '015', '032', '031', '033', '034', '035', '036'].map((number, i) => [
@@ -192,10 +191,6 @@ export function common(): Pictures {
         { kit: 'cell-hex-grade', tint: GRADE_COLORS[i]!, size: [30, 33] },
       ]),
     ),
-    ...family('txt_jncj_', 2, ['史诗', '传奇', '神话', '无暇', '暗金', '本源', '幻彩'], (words, i) => ({
-      words,
-      height: 32,
-      colors: ['#ffffff', GRADE_COLORS[i + 3]!],
-    })),
+    ...family('txt_jncj_', 0, GRADE_COLORS.slice(1), (_, i) => gradeTitle(i + 2, 40)),
   };
 }

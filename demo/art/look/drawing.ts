@@ -15,7 +15,7 @@ export type Drawing =
   | { readonly rim: readonly string[]; readonly square: number }
   | Photo
   /** A whole SVG that was drawn elsewhere. */
-  | { readonly art: string; readonly size: Size }
+  | { readonly art: string; readonly size: Size; readonly insets?: Insets }
   /** One over the other, each centred on a field of this size. */
   | { readonly layers: readonly Layer[]; readonly size: Size };
 
@@ -43,7 +43,8 @@ interface Frame {
 interface Words {
   readonly words: string;
   readonly height: number;
-  readonly colors?: readonly [top: string, bottom: string];
+  /** From top to bottom. More than two run from left to right. */
+  readonly colors?: readonly string[];
   readonly edge?: string;
   readonly face?: 'title' | 'text';
 }
@@ -60,7 +61,7 @@ export interface Svg {
   /** Widths of the borders that don't stretch. */
   readonly insets?: Insets;
 }
-type Insets = readonly [top: number, right: number, bottom: number, left: number];
+export type Insets = readonly [top: number, right: number, bottom: number, left: number];
 
 const kitFiles = new Map<string, Svg>();
 
@@ -150,11 +151,15 @@ function words({ words: text, height, colors = ['#fff3cf', '#e9a24c'], edge = '#
   const { path, width } = outline(face, text, fontSize);
   const border = height * 0.13;
   const size: Size = [Math.ceil(width + 2 * border), height];
+  const direction = colors.length > 2 ? 'x2="1" y2="0"' : 'x2="0" y2="1"';
+  const stops = colors.map(
+    (color, i) => `<stop offset="${0.1 + (0.8 * i) / (colors.length - 1)}" stop-color="${color}"/>`,
+  );
   return {
     size,
     text: wrap(
       size,
-      `<defs><linearGradient id="fill" x1="0" y1="0" x2="0" y2="1"><stop offset="0.1" stop-color="${colors[0]}"/><stop offset="0.9" stop-color="${colors[1]}"/></linearGradient></defs>
+      `<defs><linearGradient id="fill" x1="0" y1="0" ${direction}>${stops.join('')}</linearGradient></defs>
 <g transform="translate(${border} ${height * 0.78})"><path d="${path}" fill="${edge}" stroke="${edge}" stroke-width="${border * 1.3}" stroke-linejoin="round"/><path d="${path}" fill="url(#fill)"/></g>`,
     ),
   };
@@ -176,8 +181,16 @@ function rimOf(rows: readonly string[], square: number): Svg {
       cell === '1' ? `M${border + x * square} ${border + y * square}h${square}v${square}h${-square}z` : '',
     ),
   );
-  const rim = `<defs><filter id="rim" filterUnits="userSpaceOnUse" x="0" y="0" width="${size[0]}" height="${size[1]}"><feMorphology operator="erode" radius="4" result="inner"/><feComposite in="SourceGraphic" in2="inner" operator="out"/></filter></defs>`;
-  return { size, text: wrap(size, `${rim}<path filter="url(#rim)" fill="#fff" d="${squares.join('')}"/>`) };
+  const band = (id: string, radius: number) =>
+    `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${size[0]}" height="${size[1]}"><feMorphology operator="erode" radius="${radius}" result="inner"/><feComposite in="SourceGraphic" in2="inner" operator="out"/></filter>`;
+  const shape = squares.join('');
+  return {
+    size,
+    text: wrap(
+      size,
+      `<defs>${band('rim', 4)}${band('edge', 6)}</defs><path filter="url(#edge)" fill="#0a0d15" d="${shape}"/><path filter="url(#rim)" fill="#fff" d="${shape}"/>`,
+    ),
+  };
 }
 
 function layered(layers: readonly Layer[], size: Size): Svg {
@@ -198,7 +211,10 @@ export function draw(drawing: Drawing): Svg {
   if ('kit' in drawing) return frame(drawing);
   if ('words' in drawing) return words(drawing);
   if ('photo' in drawing) return photo(drawing);
-  if ('art' in drawing) return { text: drawing.art, size: drawing.size };
+  if ('art' in drawing) {
+    const { art, size, insets } = drawing;
+    return { text: art, size, ...(insets ? { insets } : {}) };
+  }
   if ('rim' in drawing) return rimOf(drawing.rim, drawing.square);
   if ('silhouette' in drawing) {
     const { silhouette, size } = drawing;

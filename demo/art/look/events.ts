@@ -20,6 +20,24 @@ import { landCard } from './trips';
 
 /** Pictures of shops, dungeons, contests and activities. */
 
+/** The ground of a row that tells something: a bright edge at its left, whose light fades along the row. */
+const ground = (edge: string, light: string): Drawing => ({
+  size: [64, 64],
+  insets: [16, 20, 16, 20],
+  art: `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64" viewBox="0 0 64 64">
+<defs><linearGradient id="face" x1="0" y1="0" x2="1" y2="0"><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="#262f44"/></linearGradient></defs>
+<path d="M8 0H64V56l-8 8H0V8z" fill="url(#face)"/>
+<path d="M8.35 .5H63.5V55.8l-7.7 7.7H.5V8.35z" fill="none" stroke="${edge}" stroke-opacity=".45"/>
+<path d="M0 8V64H5V5.3L0 8z" fill="${edge}"/></svg>`,
+});
+/** Of the places 1, 2 and 3, and of all others. */
+const PLACES: readonly Drawing[] = [
+  ground('#ffd35a', '#94691c'),
+  ground('#e4edf8', '#66758e'),
+  ground('#e89a66', '#7c4630'),
+  { kit: 'row' },
+];
+
 const POTIONS = [
   ['potion_violet', '#c9a2ff'],
   ['potion_treasure', '#ffc36a'],
@@ -62,11 +80,11 @@ export const arena = (): Pictures => ({
   ...medals('icon_jjc_ph_'),
   list_jjc_phb_001: { kit: 'row' },
   list_jjc_phb_002: { kit: 'row-mine' },
-  list_jjc_004: { kit: 'row' },
+  list_jjc_004: ground('#30e57c', '#1f5c4a'),
   list_jjc_005: { kit: 'title-crest' },
-  list_jjc_006: { kit: 'row' },
+  list_jjc_006: ground('#fb5762', '#5c2c3c'),
   list_jjc_007: { kit: 'title-crest', grey: true },
-  ...family('list_jjc_', 8, ['row-selected', 'row-mine', 'row-mine', 'row'], (kit) => ({ kit })),
+  ...family('list_jjc_', 8, PLACES, (ground) => ground),
   txt_jjc_001: title('胜利', 84),
   txt_jjc_002: { words: '失败', height: 84, colors: ['#e8eef8', '#7d8aa6'] },
 });
@@ -123,6 +141,17 @@ export const campaign = (): Pictures => ({
 /** In the order of the pictures, which isn't that of the planets: steel, morning, shadow, flame, frost. */
 const PLANET_COLORS = ['#cfae7c', '#ffd860', '#b07aff', '#ff8a4a', '#6ac0ff'];
 
+/** Where somebody strong waits: light falls on him from above. */
+const lair = (edge: string, light: string): Drawing => ({
+  size: [64, 64],
+  insets: [24, 20, 20, 20],
+  art: `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64" viewBox="0 0 64 64">
+<defs><linearGradient id="face" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="#121a2c"/></linearGradient></defs>
+<path d="M10 0H54L64 10V54L54 64H10L0 54V10z" fill="url(#face)"/>
+<path d="M10.4 1H53.6L63 10.4V53.6L53.6 63H10.4L1 53.6V10.4z" fill="none" stroke="${edge}" stroke-opacity=".55" stroke-width="1.4"/>
+<path d="M10 0H54L57 3H7z" fill="${edge}"/></svg>`,
+});
+
 export const elementBoss = (): Pictures => ({
   ...Object.fromEntries(PLANET_COLORS.map((tint, i) => [`bg_ysboss_xingqiudi_${numbered(i + 1)}`, plate(tint)])),
   ...Object.fromEntries(
@@ -131,7 +160,9 @@ export const elementBoss = (): Pictures => ({
       { icon: 'ringed-planet', front, size: 56 },
     ]),
   ),
-  ...family('box_ysboss_shoulingdi_', 1, ['#ffc36a', '#a8b4cc'], head),
+  box_ysboss_shoulingdi_001: lair('#ffc36a', '#7c4a26'),
+  box_ysboss_shoulingdi_002: lair('#a8bce0', '#35466a'),
+  fallen: { icon: 'death-skull', front: 'ruby', size: 40 },
 });
 
 export const firstCharge = (): Pictures => ({
@@ -202,7 +233,7 @@ export const cycleAct = (): Pictures => ({
   icon_cchd_003: sign('box-ready', 56),
   icon_cchd_004: sign('box-open', 56),
   icon_cchd_005: sign('box-closed', 56),
-  ...family('list_cchd_', 2, ['row-selected', 'row-mine', 'row-mine', 'row'], (kit) => ({ kit })),
+  ...family('list_cchd_', 2, PLACES, (ground) => ground),
   ...Object.fromEntries(
     (['func-mount', 'func-pet', 'func-recharge', 'func-rune', 'func-gem', 'func-artifact'] as const).map((name, i) => [
       `icon_cchd_${i + 1}`,

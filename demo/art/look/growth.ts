@@ -1,17 +1,45 @@
+import type { Drawing } from './drawing';
+import {
+  ball,
+  gradeTitle,
+  oddsBadge,
+  oddsRow,
+  skillFrame,
+  star,
+  starDisc,
+  starHalo,
+  starPoints,
+  starSky,
+  titleRibbon,
+  weaponFrame,
+} from './grades';
 import {
   cells,
   family,
   GRADE_COLORS,
   head,
+  litSign,
   numbered,
   type Pictures,
   plate,
   QUALITIES,
   rim,
   sign,
-  star,
 } from './pieces';
 import type { SignName } from './signs';
+import {
+  chosenRim,
+  coin,
+  crest,
+  gemSquare,
+  placeTag,
+  prizeSeat,
+  shrine,
+  soulBadges,
+  soulRows,
+  talentChip,
+  tripGrounds,
+} from './states';
 
 /** Pictures of the screens on which heroes, pets and their things grow. */
 
@@ -24,11 +52,11 @@ export const emblem = (): Pictures => ({
     front,
     size: 150,
   })),
-  btn_wz_001: { kit: 'button-plain' },
-  btn_wz_002: { kit: 'button-gold' },
+  btn_wz_001: prizeSeat(false),
+  btn_wz_002: prizeSeat(true),
   btn_wz_004: { kit: 'chip-selected' },
   btn_wz_005: { kit: 'chip' },
-  bg_wz_005: { kit: 'panel-card-selected' },
+  bg_wz_005: chosenRim(),
 });
 
 const PET_TABS: readonly SignName[] = ['func-pet', 'func-place', 'func-summon', 'func-expedition'];
@@ -38,18 +66,14 @@ export const pet = (): Pictures => ({
     {},
     ...PET_TABS.map((name, i) => ({
       [`icon_cw_${numbered(6 + 2 * i)}`]: sign(name, 44),
-      [`icon_cw_${numbered(7 + 2 * i)}`]: sign(name, 44),
+      [`icon_cw_${numbered(7 + 2 * i)}`]: litSign(name, 44),
     })),
   ),
-  ...family('icon_cw_', 1, GRADE_COLORS.slice(0, 5), star),
-  icon_cw_014: { kit: 'tag-ribbon' },
-  icon_cw_015: { kit: 'tag-ribbon', tint: '#80b0ff', grey: true },
-  ...family('icon_cw_', 16, QUALITIES, star),
-  ...family('box_cwTitle_', 0, QUALITIES, plate),
-  bg_cw_tx_001: { kit: 'panel-card' },
-  bg_cw_tx_002: { kit: 'panel-card-selected' },
-  bg_cw_tx_003: { kit: 'panel-card', tint: '#ff9a9a' },
-  bg_cw_tx_004: { kit: 'panel-well' },
+  ...family('icon_cw_', 1, GRADE_COLORS.slice(0, 5), (_, i) => talentChip(i + 1)),
+  icon_cw_014: placeTag(true),
+  icon_cw_015: placeTag(false),
+  ...family('box_cwTitle_', 0, QUALITIES, (_, quality) => titleRibbon(quality)),
+  ...family('bg_cw_tx_', 1, tripGrounds(), (ground) => ground),
   ...family(
     'bg_cw_dt_',
     2,
@@ -69,40 +93,51 @@ export const pet = (): Pictures => ({
 const TIERS = [0, -32, -72, -125, -165, 170, 140, 105, 70, 40];
 
 export const skill = (): Pictures => ({
+  ...family('skill-box_jn_', 1, QUALITIES, (_, quality) => skillFrame(quality)),
   'skill-icon_jn_002': { kit: 'star-off' },
   ...family('skill-icon_jn_', 3, TIERS, (hue) => ({ kit: 'star-on', hue })),
   'skill-icon_jn_014': { kit: 'star-off' },
   'skill-icon_jn_023': { kit: 'star-off' },
 });
 
+/** The draw of skills begins with this quality. */
+const FIRST_STAR = 4;
+const STARS = GRADE_COLORS.slice(FIRST_STAR - 1);
+
+/** Too large for an atlas, and only those of one quality are shown at a time. With the pixels for each design pixel. */
+export const drawStars = (): readonly (readonly [name: string, drawing: Drawing, scale: number])[] =>
+  STARS.flatMap((_, i) => {
+    const quality = FIRST_STAR + i;
+    return [
+      [`jncj_stara_${numbered(quality)}`, starHalo(quality), 1],
+      [`jncj_starb_${numbered(quality)}`, starPoints(quality), 1.5],
+      [`bg_jncj_${numbered(quality + 32)}`, starSky(quality), 0.6],
+    ] as const;
+  });
+
 export const skillDraw = (): Pictures => ({
-  ...family('jncj_ball_', 0, QUALITIES, (tint) => ({ kit: 'joystick-thumb', tint, grey: true })),
-  ...family('jncj_stard_', 0, QUALITIES, star),
-  ...family('jncj_starc_', 0, QUALITIES, star),
-  ...family(
-    'jncj_txt_',
-    0,
-    ['普通', '普通', '精良', '稀有', '史诗', '传奇', '神话', '无暇', '暗金', '本源', '幻彩'],
-    (words, i) => ({
-      words,
-      height: 40,
-      colors: ['#ffffff', QUALITIES[i]!],
-    }),
-  ),
-  ...family('box_jncj_', 1, QUALITIES, rim),
-  ...family('box_jncj_', 12, GRADE_COLORS, plate),
-  ...family('box_jncj_', 22, GRADE_COLORS, (tint) => ({ kit: 'row-selected', tint, grey: true })),
-  ...family('box_jncj_', 32, GRADE_COLORS, plate),
+  ...family('jncj_ball_', 0, QUALITIES, (_, quality) => ball(quality)),
+  ...family('jncj_stard_', 0, QUALITIES, (_, quality) => star(quality)),
+  ...family('jncj_starc_', FIRST_STAR, STARS, (_, i) => starDisc(FIRST_STAR + i)),
+  ...family('jncj_txt_', 0, QUALITIES, (_, quality) => gradeTitle(quality, 56)),
+  ...family('box_jncj_', 1, QUALITIES, (_, quality) => oddsRow(quality)),
+  ...family('box_jncj_', 12, GRADE_COLORS, (_, i) => oddsBadge(i + 1, false)),
+  ...family('box_jncj_', 22, GRADE_COLORS, (_, i) => oddsRow(i + 1)),
+  ...family('box_jncj_', 32, GRADE_COLORS, (_, i) => oddsBadge(i + 1, true)),
   ...family('tab_jncj_', 1, ['func-skill', 'func-arena', 'func-prayer'] as const, (name) => sign(name, 56)),
 });
 
 const COLLECTION_KINDS = ['jeweled-chalice', 'book-cover', 'crystal-ball', 'crown', 'harp', 'compass'] as const;
 
+const KIND_COLORS = ['#cfae7c', '#ff8a4a', '#6ac0ff', '#ffd860', '#b07aff', '#7fe0b0'];
+
 export const collectionUI = (): Pictures => ({
   bar_cpyc_cplb_002: { kit: 'bar-blue' },
   bar_cpyc_cplb_003: { kit: 'bar-gold' },
   ...family('icon_cpyc_cplb_', 12, COLLECTION_KINDS, (icon) => ({ icon, front: 'gold', inlay: 'ruby', size: 36 })),
-  ...family('bg_cpyc_cplb_', 12, COLLECTION_KINDS, (icon) => ({ icon, front: 'gold', inlay: 'ruby', size: 36 })),
+  ...family('bg_cpyc_cplb_', 12, COLLECTION_KINDS, (icon, i) =>
+    coin({ icon, front: 'gold', inlay: 'ruby', size: 27 }, KIND_COLORS[i]!),
+  ),
 });
 
 const PROFESSIONS = ['broadsword', 'wizard-staff', 'battle-axe', 'pistol-gun', 'katana', 'dragon-head'];
@@ -112,7 +147,7 @@ export const hero = (): Pictures => ({
   ...Object.fromEntries(
     PROFESSIONS.map((icon, i) => [`icon_yx_${numbered(i + 7, 2)}`, { icon, front: 'gold', size: 48 } as const]),
   ),
-  ...family('bg_yx_', 1, ['#ff9a7a', '#c9a2ff', '#ffc36a', '#7fb8ff', '#a8b4cc', '#7fe0b0'], head),
+  ...family('bg_yx_', 1, ['#ff9a7a', '#c9a2ff', '#ffc36a', '#7fb8ff', '#a8b4cc', '#7fe0b0'], crest),
 });
 
 export const elementEquip = (): Pictures => ({
@@ -133,15 +168,22 @@ export const elementEquip = (): Pictures => ({
 });
 
 export const artifact = (): Pictures => ({
-  ...family('bg_sq_dzpz_', 0, QUALITIES, rim),
+  ...family('bg_sq_dzpz_', 0, QUALITIES, (_, quality) => shrine(quality)),
   ...family('bg_sq_btpz_', 0, QUALITIES, plate),
   bg_sq_dz_001: { kit: 'panel-well' },
   bg_sq_dz_002: { kit: 'panel-card' },
 });
 
+const CHESTS = [
+  ['wood', 'iron'],
+  ['azure', 'frost'],
+  ['violet', 'gold'],
+  ['gold', 'ruby'],
+] as const;
+
 export const weaponDraw = (): Pictures => ({
-  ...family('box_wqcj_qp_', 0, QUALITIES, (tint) => ({ kit: 'card-rim', tint, size: [120, 160] })),
-  ...family('bg_wqcj_bxg_', 3, ['#72b6e3', '#ca80ee', '#e4ad57', '#ff5a59'], head),
+  ...family('box_wqcj_qp_', 0, QUALITIES, (_, quality) => weaponFrame(quality)),
+  ...family('bg_wqcj_bxg_', 3, CHESTS, ([front, inlay]) => ({ icon: 'locked-chest', front, inlay, size: 112 })),
 });
 
 const ELEMENT_COLORS = ['#cfae7c', '#ff8a4a', '#6ac0ff', '#ffd860', '#b07aff'];
@@ -149,9 +191,11 @@ const ELEMENT_COLORS = ['#cfae7c', '#ff8a4a', '#6ac0ff', '#ffd860', '#b07aff'];
 const SHAPES = ['ruby', 'azure', 'jade', 'gold', 'violet'] as const;
 
 export const gemBoard = (): Pictures => ({
-  ...family('bg_bs_baoshi_', 1, ELEMENT_COLORS, (tint) => ({ kit: 'block-00', tint })),
   ...family('icon_bs_suiji_', 0, QUALITIES, (_, i) => ({ icon: 'gems', front: SHAPES[i % SHAPES.length]!, size: 72 })),
 });
+
+/** Of each element. */
+export const gemSquares = (): Pictures => family('bg_bs_baoshi_', 1, ELEMENT_COLORS, gemSquare);
 
 export const godGearUI = (): Pictures => ({
   ...family('box_lhsz_dapinzhikuang_', 0, cells, (cell) => cell),
@@ -173,8 +217,8 @@ export const godGearUI2 = (): Pictures => ({
   ...Object.fromEntries(
     GEAR_PLACES.map((icon, i) => [`icon_lhsz_buwei_${i + 1}`, { icon, front: 'gold', size: 36 } as const]),
   ),
-  ...Object.fromEntries(GRADE_COLORS.map((tint, i) => [`box_lhsz_taozhuangjinengming_${i + 1}`, plate(tint)])),
-  ...Object.fromEntries(GRADE_COLORS.map((tint, i) => [`box_lhsz_jiesuotiaojian_${i + 1}`, plate(tint)])),
+  ...Object.fromEntries(soulRows().map((row, i) => [`box_lhsz_taozhuangjinengming_${i + 1}`, row])),
+  ...Object.fromEntries(soulBadges().map((badge, i) => [`box_lhsz_jiesuotiaojian_${i + 1}`, badge])),
 });
 
 export const relicBless = (): Pictures => ({
@@ -185,10 +229,4 @@ export const relicBless = (): Pictures => ({
 export const soulCards = (): Pictures => ({
   ...family('bg_hk_kapaikuang_', 0, QUALITIES, rim),
   ...family('bg_hk_kapaidi_', 0, QUALITIES, (tint) => ({ kit: 'name-plate', tint, size: [150, 210] })),
-});
-
-export const drawStars = (): Pictures => ({
-  ...family('jncj_starb_', 0, QUALITIES, star),
-  ...family('jncj_stara_', 0, QUALITIES, star),
-  ...family('bg_jncj_', 32, QUALITIES, head),
 });

@@ -33,6 +33,10 @@ export const map = (): Pictures => ({
   icon_dt_020: sign('box-open', 40),
 });
 
+/** Behind the buttons of the menu that tell of their feature: abyss, bosses, realm, arena, expedition, rift, feast, invasion. */
+export const menuPlates = (): Pictures =>
+  family('plate_', 1, [40, 130, -20, 165, -70, 15, 100, 150], (hue) => ({ kit: 'panel-card', hue }));
+
 /** Cells and heads of tips by quality. */
 export const commonDb = (): Pictures => ({
   ...family('box_wpg_', 0, cells, (cell) => cell),
@@ -140,9 +144,9 @@ export const mainUI = (): Pictures => ({
   icon_zjm_069: { icon: 'shaking-hands', front: 'azure', size: 36 },
   icon_zjm_072: { icon: 'horse-head', front: 'wood', size: 48 },
   btn_zjm_051: { kit: 'button-round-gold' },
-  btn_zjm_053: { kit: 'button-round-gold', grey: true },
+  btn_zjm_053: { kit: 'skill-ring-attack' },
   btn_zjm_055: { kit: 'button-round' },
-  btn_zjm_056: { kit: 'button-round', grey: true },
+  btn_zjm_056: { kit: 'skill-ring' },
   bar_zjm_bossxuetiao_002: { kit: 'bar-red' },
   bar_zjm_bossxuetiao_004: { kit: 'bar-green' },
   bg_zjm_guanggaotu_001: {

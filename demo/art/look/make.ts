@@ -9,9 +9,12 @@ import { ALONE, KIT } from './common';
 import { draw, type Svg } from './drawing';
 import { feastGifts, square, wheel } from './feast';
 import { makeFonts } from './fonts';
+import { blade, burst, question } from './grades';
+import { drawStars } from './growth';
 import { ranks } from './hud';
 import { artifacts, collectibles, equipment, godGear, shownThings, soulPrivileges } from './icons';
-import { numbered } from './pieces';
+import { moods } from './moods';
+import { numbered, sign } from './pieces';
 import { SHEETS } from './sheets';
 import { planets, rift, starrySky } from './sky';
 import { trips } from './trips';
@@ -42,6 +45,17 @@ const singles = (): readonly (readonly [path: string, svg: Svg, scale?: number])
   ...['lamp-glow', 'lamp-rays'].map(
     (kit) => [`mainRes/ui/common/common/${kit}-blue`, draw({ kit, hue: 180 })] as const,
   ),
+  [
+    'mainRes/ui/abyss2/ani/baoxiang_glow',
+    draw({
+      size: [440, 440],
+      layers: [
+        { kit: 'lamp-rays', size: [440, 440] },
+        { kit: 'lamp-glow', size: [400, 400] },
+      ],
+    }),
+    SOFT,
+  ],
   // Marks of monsters by rank. The atlas beside them has the portraits.
   ...Object.entries(ranks()).map(([name, drawing]) => [`res/image/head/${name}`, draw(drawing)] as const),
   // What stands on a stage while it grows, or is offered there.
@@ -63,9 +77,19 @@ const singles = (): readonly (readonly [path: string, svg: Svg, scale?: number])
     (planet, i) => [`mainRes/ui/elementalBoss/icon_ysboss_xingqiu_${numbered(i + 1)}`, draw(planet), 1.5] as const,
   ),
   ['res/image/rift', draw(rift()), 1.5],
+  // The star of the draw of skills, which grows with it, and what happens before the cards of any draw.
+  ...drawStars().map(([name, drawing, scale]) => [`res/image/activity/${name}`, draw(drawing), scale] as const),
+  // What is trained.
+  ...(['hero', 'pet', 'gem', 'artifact', 'mount'] as const).map(
+    (kind) => [`mainRes/ui/common/common/training-${kind}`, draw(sign(`func-${kind}`, 160))] as const,
+  ),
+  ...Object.entries({ question: question(), burst: burst(), blade: blade() }).map(
+    ([name, drawing]) => [`mainRes/ui/common/common/reveal-${name}`, draw(drawing), SOFT] as const,
+  ),
   ['res/texture/ui/bigBg/bg_boss_6', draw(VIOLET_SKY), SOFT],
   ['res/texture/ui/bigBg/bg_ysboss_big_001', draw(VIOLET_SKY), SOFT],
   ['res/texture/ui/bigBg/bg_ysboss_big_002', draw(EMBER_SKY), SOFT],
+  ...moods().map(([name, drawing]) => [`res/texture/ui/bigBg/${name}`, draw(drawing), 0.7] as const),
   // The marks of skills on the ground are stretched and masked, which an atlas doesn't allow.
   ...readdirSync(RANGES).map(
     (file) =>

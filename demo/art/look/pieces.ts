@@ -1,4 +1,4 @@
-import type { Drawing } from './drawing';
+import { type Drawing, draw } from './drawing';
 import { SIGNS, type SignName } from './signs';
 
 /** The pictures of one atlas by their names. */
@@ -19,6 +19,22 @@ export const GRADE_COLORS = [
 ] as const;
 
 export const sign = (name: SignName, size: number): Drawing => ({ ...SIGNS[name], size });
+
+/** The sign of what is chosen: brighter, with the lamp behind it. */
+export const litSign = (name: SignName, size: number): Drawing => {
+  const { text } = draw(sign(name, size));
+  const content = text.slice(text.indexOf('>') + 1, text.lastIndexOf('</svg>'));
+  return {
+    size: [size, size],
+    art: `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 512 512">
+<defs><filter id="chosen" filterUnits="userSpaceOnUse" x="0" y="0" width="512" height="512" color-interpolation-filters="sRGB">
+<feMorphology in="SourceAlpha" operator="dilate" radius="12"/><feGaussianBlur stdDeviation="14" result="wide"/>
+<feFlood flood-color="#ffb340"/><feComposite in2="wide" operator="in" result="lamp"/>
+<feComponentTransfer in="SourceGraphic" result="bright"><feFuncR type="linear" slope="1.3" intercept=".05"/><feFuncG type="linear" slope="1.26" intercept=".04"/><feFuncB type="linear" slope="1.12"/></feComponentTransfer>
+<feMerge><feMergeNode in="lamp"/><feMergeNode in="lamp"/><feMergeNode in="bright"/></feMerge></filter></defs>
+<g filter="url(#chosen)">${content}</g></svg>`,
+  };
+};
 
 /** White, for the game to tint. */
 export const silhouette = (icon: string): Drawing => ({ silhouette: icon, size: 32 });
@@ -47,9 +63,6 @@ export const cells: readonly Drawing[] = [
   'cell-empty',
   ...GRADE_COLORS.map((_, i) => `cell-${numbered(i + 1, 2)}`),
 ].map((kit) => ({ kit }));
-
-/** A star of a tier: five to a tier, each tier in its own colour. */
-export const star = (tint: string): Drawing => ({ kit: 'star-on', tint, grey: true });
 
 /** Two states of a button: what can be done, and what can't. */
 export const onAndOff = (name: string, from: number, kit: string): Pictures => ({

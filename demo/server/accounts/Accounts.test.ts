@@ -16,9 +16,10 @@ test('a new account needs a name that looks like nobody else’s', () => {
     expect(accounts.login(name)?.name).toBe(name);
 });
 
-test('whoever only types names is forgotten when too many others have come, and heroes are not', () => {
+test('whoever types one name after the other pushes out nobody who comes from elsewhere', () => {
   const accounts = new Accounts();
-  accounts.createActor(accounts.login('ada')!, 1, { name: '小灯', sex: 1, job: 1, icon: 1 });
-  for (let i = 0; i <= 10_000; i++) accounts.login(`name${i}`);
-  expect(['ada', 'name0', 'name1'].map((name) => !!accounts.find(name))).toEqual([true, false, true]);
+  accounts.createActor(accounts.login('ada', 'home')!, 1, { name: '小灯', sex: 1, job: 1, icon: 1 });
+  accounts.login('bob', 'elsewhere');
+  for (let i = 0; i < 10_000; i++) accounts.login(`name${i}`, 'home');
+  expect(['ada', 'bob', 'name0', 'name1'].map((name) => !!accounts.find(name))).toEqual([true, true, false, true]);
 });

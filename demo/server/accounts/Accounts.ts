@@ -1,6 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
 import type { Client } from '../above';
-import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
 import { bequeath, claim } from './heirlooms';
 import { isSame, opens, sealOf } from './password';
@@ -53,10 +52,10 @@ const JOINTS =
 
 const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + (WIDE.test(sign) ? 2 : 1), 0);
 /** Names that look alike are one. `shownName` leaves backslashes out. */
-const lookOf = (name: string): string => name.replaceAll('\\', '').replace(UNSEEN, '').normalize('NFKC').trim();
+export const lookOf = (name: string): string => name.replaceAll('\\', '').replace(UNSEEN, '').normalize('NFKC').trim();
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
-/** So many are remembered who have logged in, but have no hero yet. */
+/** So many are remembered who have logged in, but have no hero yet. Then those give way of whose address most have come. */
 const MOST_VISITORS = 10_000;
 
 /** So many heroes come from one address in a minute: more than any office brings, and too few to fill the disk. */
@@ -75,11 +74,13 @@ interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers' | 'seal'>
 /** Who may play, and with whom. Without a store, all of it is forgotten when the server stops. */
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
-  /** Those without a hero, from the first to the last. */
-  private readonly visitors = new Set<Account>();
+  /** By their numbers. */
+  private readonly heroes = new Map<number, Actor>();
+  /** Those without a hero by the addresses of their players, from the first to the last. */
+  private readonly visitors = new Map<string, Set<Account>>();
   private readonly names = new Set<string>();
-  /** How the names of accounts and heroes look, as soon as somebody asks. */
-  private looks: Set<string> | null = null;
+  /** How the names of accounts and heroes look, and how many of them look so. */
+  private readonly looks = new Map<string, number>();
   private lastId = 1000;
   /** Heroes whom somebody plays now. */
   readonly playing = new Set<Actor>();
@@ -94,7 +95,11 @@ export class Accounts {
       account.actors = actors.map((actor) => ({ ...actor, account }));
       this.accounts.set(account.name, account);
       if (proof) this.proofs.set(account, proof);
-      for (const { name } of actors) this.names.add(name);
+      this.noteLook(account.name);
+      for (const actor of account.actors) {
+        this.heroes.set(actor.id, actor);
+        this.takeName(actor.name);
+      }
       this.lastId = Math.max(this.lastId, lastId);
     }
   }
@@ -104,7 +109,7 @@ export class Accounts {
     const saved = actors.map(({ account: _, ...actor }) => actor);
     const proof = this.proofs.get(account) ?? proofOf(account.token);
     const record: SavedAccount = { id, name, servers, seal, proof, actors: saved, lastId: this.lastId };
-    attempt(`Saving account ${id}`, () => this.store?.save(id, record));
+    this.store?.save(id, record);
   }
 
   /** Whether a crash could still undo what was saved until now. Without a store, nothing lasts anyway. */
@@ -122,16 +127,16 @@ export class Accounts {
   }
 
   /** Nobody needs to sign up. */
-  login(name: string): Account | null {
+  login(name: string, address = ''): Account | null {
     let account = this.accounts.get(name);
     if (!account) {
       if (this.objectionTo(name)) return null;
-      this.looks?.add(lookOf(name));
-      const isNew = { token: newToken(), actors: [], servers: [], client: null, address: '' };
+      this.noteLook(name);
+      const isNew = { token: newToken(), actors: [], servers: [], client: null, address };
       account = { id: ++this.lastId, name, accounts: this, ...isNew };
       this.accounts.set(name, account);
-      this.visitors.add(account);
-      if (this.visitors.size > MOST_VISITORS) this.forgetVisitor();
+      this.visitors.set(address, (this.visitors.get(address) ?? new Set()).add(account));
+      this.forgetVisitor();
     }
     return account;
   }
@@ -146,13 +151,18 @@ export class Accounts {
 
   /** Else whoever types one name after the other would fill the memory. */
   private forgetVisitor(): void {
-    for (const visitor of this.visitors) {
-      if (visitor.client) continue;
-      this.visitors.delete(visitor);
-      this.accounts.delete(visitor.name);
-      this.looks?.delete(lookOf(visitor.name));
-      return;
-    }
+    const crowds = [...this.visitors.values()].sort((a, b) => b.size - a.size);
+    if (crowds.reduce((sum, { size }) => sum + size, 0) <= MOST_VISITORS) return;
+    const first = [...crowds[0]!].find(({ client }) => !client);
+    if (!first) return;
+    this.removeVisitor(first);
+    this.accounts.delete(first.name);
+    this.noteLook(first.name, -1);
+  }
+  private removeVisitor(account: Account): void {
+    const crowd = this.visitors.get(account.address);
+    crowd?.delete(account);
+    if (!crowd?.size) this.visitors.delete(account.address);
   }
 
   /** Whether somebody who knows this password may play. The first one that is given to an account belongs to it. */
@@ -171,16 +181,16 @@ export class Accounts {
 
   /** Nobody meets the heroes of this account until the next start. Their names stay taken, and they stay saved. */
   hide(name: string): void {
+    for (const { id } of this.find(name)?.actors ?? []) this.heroes.delete(id);
     this.accounts.delete(name);
   }
 
   /** Every hero of the game, whether he plays now or not. */
   get actors(): readonly Actor[] {
-    return [...this.accounts.values()].flatMap(({ actors }) => actors);
+    return [...this.heroes.values()];
   }
   actorOf(id: number): Actor | null {
-    for (const { actors } of this.accounts.values()) for (const actor of actors) if (actor.id === id) return actor;
-    return null;
+    return this.heroes.get(id) ?? null;
   }
 
   /** The account whose token this is. */
@@ -197,8 +207,6 @@ export class Accounts {
   createActor(account: Account, server: number, look: Pick<Actor, 'name' | 'sex' | 'job' | 'icon'>): Actor {
     const id = ++this.lastId;
     const name = this.names.has(look.name) ? `${look.name}${id}` : look.name;
-    this.names.add(name);
-    this.looks?.add(lookOf(name));
     const actor = {
       ...look,
       id,
@@ -210,20 +218,34 @@ export class Accounts {
       memory: new Map(),
     };
     account.actors = [...account.actors, actor];
-    this.visitors.delete(account);
+    this.heroes.set(id, actor);
+    this.takeName(name);
+    this.removeVisitor(account);
     this.save(account);
     return actor;
   }
 
   /** Also of an account: until they choose another name, heroes are known by that. */
   isTaken(name: string): boolean {
-    this.looks ??= new Set([...this.names, ...this.accounts.keys()].map(lookOf));
     return this.looks.has(lookOf(name));
   }
-  rename(actor: Actor, name: string): void {
-    this.names.delete(actor.name);
+  private noteLook(name: string, more = 1): void {
+    const look = lookOf(name);
+    const count = (this.looks.get(look) ?? 0) + more;
+    if (count) this.looks.set(look, count);
+    else this.looks.delete(look);
+  }
+  private takeName(name: string): void {
     this.names.add(name);
-    this.looks = null;
+    this.noteLook(name);
+  }
+  private freeName(name: string): void {
+    this.names.delete(name);
+    this.noteLook(name, -1);
+  }
+  rename(actor: Actor, name: string): void {
+    this.freeName(actor.name);
+    this.takeName(name);
     actor.name = name;
     ownNameOf(actor).isChosen = true;
     this.save(actor.account);
@@ -237,8 +259,8 @@ export class Accounts {
   deleteActor(actor: Actor): void {
     const { account } = actor;
     account.actors = account.actors.filter((one) => one !== actor);
-    this.names.delete(actor.name);
-    this.looks = null;
+    this.heroes.delete(actor.id);
+    this.freeName(actor.name);
     bequeath(actor);
     this.save(account);
   }

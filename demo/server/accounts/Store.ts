@@ -3,6 +3,7 @@ import { rename, rm, writeFile } from 'node:fs/promises';
 import type { Server } from 'node:net';
 import { dirname, join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
+import { attempt } from '../attempt';
 import { lock } from './lock';
 import { unfold } from './unfold';
 
@@ -16,10 +17,11 @@ export class FolderTaken extends Error {}
 
 /**
  * Records on the disk, a file each. Nobody waits while they are written. Those that are saved in one breath, before anything
- * else can happen, are there together after a crash, or none of them is.
+ * else can happen, are there together after a crash, or none of them is. However often one is saved, the disk gets it only
+ * when it is ready for it, and as it is by then.
  */
 export class Store {
-  private waiting = new Map<number, Uint8Array>();
+  private waiting = new Map<number, unknown>();
   private writing: Promise<void> | null = null;
 
   private constructor(
@@ -37,9 +39,9 @@ export class Store {
     replay(folder);
     return new Store(folder, hold);
   }
-  /** After the last record is written. */
+  /** After the last record is written. What the disk has refused is tried once more. */
   async close(): Promise<void> {
-    await this.writing;
+    if (!(await this.isWritten())) await this.write();
     this.hold.close();
   }
 
@@ -64,21 +66,23 @@ export class Store {
   }
 
   save(id: number, record: unknown): void {
-    this.waiting.set(id, serialize(record));
+    this.waiting.set(id, record);
     this.writing ??= this.write();
   }
 
   private async write(): Promise<void> {
     await null; // the others of this breath come along
     while (this.waiting.size) {
-      const batch = this.waiting;
+      const records = this.waiting;
       this.waiting = new Map();
+      const batch = new Map<number, Uint8Array>();
+      for (const [id, record] of records) attempt(`Saving account ${id}`, () => batch.set(id, serialize(record)));
       try {
         await this.writeTogether(batch);
       } catch (error) {
         console.error(`Heroes can't be written in ${this.folder}. They wait for the next ones:`, error);
         // Some may have been written. The others must not be left behind.
-        this.waiting = new Map([...batch, ...this.waiting]);
+        this.waiting = new Map([...records, ...this.waiting]);
         break;
       }
     }

@@ -69,6 +69,14 @@ test('what changes two heroes holds for both or for none, wherever the server is
   expect(after).toEqual([...Array(2).fill([0, 0]), ...Array(6).fill([1, 1])]);
 });
 
+test('heroes are written once, however often they are saved in a breath', async () => {
+  const { store, heroes, found } = await twoHeroes();
+  disk.steps = 1000;
+  for (let money = 1; money <= 100; money++) change(heroes, money);
+  await store.close();
+  expect([1000 - disk.steps, purses(await found())]).toEqual([7, [100, 100]]);
+});
+
 test('a disk that fails for a moment tears nobody apart', async () => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
   disk.onStop = () => Promise.reject(new Error('The disk is full.'));
@@ -76,11 +84,13 @@ test('a disk that fails for a moment tears nobody apart', async () => {
     const { store, heroes, found } = await twoHeroes();
     disk.steps = steps;
     change(heroes, 1);
-    await store.close();
+    expect(await store.isWritten()).toBe(false);
     expect(complaint).toHaveBeenCalledTimes(steps + 1);
-    change(heroes.slice(0, 1), 2);
+    // The server may end before anybody else is saved.
+    const last = steps % 2 ? 1 : 2;
+    if (last > 1) change(heroes.slice(0, 1), last);
     await store.close();
-    expect(purses(await found())).toEqual([2, 1]);
+    expect(purses(await found())).toEqual([last, 1]);
   }
 });
 

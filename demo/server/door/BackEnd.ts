@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { isIP } from 'node:net';
+import { hostname } from 'node:os';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { roleOf } from '../../residents/cast';
 import { type Account, type Accounts, shownName } from '../accounts/Accounts';
@@ -8,6 +10,7 @@ import { openingTime } from '../accounts/opening';
 import { propertyOf } from '../hero/body';
 import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
+import type { Guests } from './Guests';
 import { guestOf, hostOf } from './hostOf';
 import { NOTICES } from './notices';
 import { takeSale } from './sales';
@@ -16,7 +19,13 @@ import { Tries } from './Tries';
 
 type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
 
-const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
+/** Without its port. Empty if there is none. */
+const nameIn = (address: string): string => (URL.canParse(address) ? new URL(address).hostname : '');
+/** What this machine is called, and what a setting adds. */
+const NAMES: readonly string[] = ['localhost', hostname(), ...(process.env.VITE_TRUSTED_HOSTS ?? '').split(',')]
+  .map((name) => nameIn(`http://${name}`))
+  .filter(Boolean);
+const LOOPBACK = ['127.0.0.1', '[::1]'];
 const PLATFORM = 'demo';
 const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
@@ -31,12 +40,21 @@ const saysWho = ({ headers }: IncomingMessage, address: string, query: URLSearch
 
 const text = (file: string): string => readFileSync(new URL(`../privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
-const shown = (value: string | null): string => JSON.stringify((value ?? '').slice(0, MAX_REPORT));
+const shown = (value: string | null): string =>
+  JSON.stringify((value ?? '').slice(0, MAX_REPORT)).replace(
+    /[\p{C}\p{Zl}\p{Zp}]/gu,
+    (sign) => `\\u{${sign.codePointAt(0)!.toString(16)}}`,
+  );
 
-/** Pages that strangers serve get nothing, or they could play with the visitor's accounts. */
+/**
+ * Pages that strangers serve get nothing, or they could play with the visitor's accounts. Their name may also point to this
+ * machine: then they ask as if it was theirs, and don't say where they come from.
+ */
 export function isFriend(request: IncomingMessage): boolean {
-  const { origin } = request.headers;
-  return !origin || (URL.canParse(origin) && [...LOOPBACK, hostOf(request)].includes(new URL(origin).hostname));
+  const { host, origin } = request.headers;
+  const name = nameIn(`http://${host}`);
+  const isOurs = NAMES.includes(name) || isIP(name.replace(/^\[|\]$/g, '')) > 0;
+  return isOurs && (!origin || [...NAMES, ...LOOPBACK, hostOf(request)].includes(nameIn(origin)));
 }
 
 /** Pages send it beside the address, which others may write down. */
@@ -52,6 +70,7 @@ export class BackEnd {
   constructor(
     private readonly accounts: Accounts,
     private readonly home: GameServer,
+    private readonly guests: Guests,
     private readonly faults: Faults,
   ) {}
 
@@ -64,47 +83,47 @@ export class BackEnd {
       resources: { version: '1' },
     }),
 
-    '/login': async (query, request) => {
+    '/login': (query, request) => {
       const uid = query.get('uid') ?? '';
-      const account = this.login(uid);
+      const account = this.login(uid, request);
       if (!account) return { errmsg: this.accounts.objectionTo(uid) || '账号无效' };
-      const objection = await this.passwordObjection(account, request);
-      if (objection) return { errmsg: objection };
-      // In the game nobody could tell him why he gets no hero.
-      if (!account.actors.length && this.accounts.newcomers.isFull(guestOf(request)))
-        return { errmsg: '新来的旅人太多了，请一分钟后再试' };
-      const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
-      return { id: account.name, server: name, index, state: status, spid: PLATFORM };
+      return this.admit(account, request, () => {
+        // In the game nobody could tell him why he gets no hero.
+        if (!account.actors.length && this.accounts.newcomers.isFull(guestOf(request)))
+          return { errmsg: '新来的旅人太多了，请一分钟后再试' };
+        const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
+        return { id: account.name, server: name, index, state: status, spid: PLATFORM };
+      });
     },
 
     '/get_plat_notice': () => NOTICES,
     '/serverStatus': () => ({ data: { qualification: '本游戏为单机演示，数据保存在本机' } }),
     '/serverlist': (query) => this.listServers(query.get('user') ?? ''),
 
-    '/getserverinfo': async (query, request) => {
+    '/getserverinfo': (query, request) => {
       const account = this.find(query.get('user') ?? '');
       const server = openServer(Number(query.get('index')));
       if (!account) return { errmsg: '请先登录' };
       // Whoever gets the token is in.
-      const objection = await this.passwordObjection(account, request);
-      if (objection) return { errmsg: objection };
-      if (!server) return { errmsg: '服务器维护中' };
-      const { port, crossServer } = this.home;
-      return {
-        srvaddr: hostOf(request),
-        srvport: port,
-        srv: server.index,
-        raw_srv: server.index,
-        login_srv: server.index,
-        srvname: server.name,
-        o: String(openingTime()),
-        spid: PLATFORM,
-        SPVerify: this.accounts.renewToken(account),
-        playerIp: request.socket.remoteAddress,
-        isCanUseExMoney: '1',
-        crossSrvHost: hostOf(request),
-        crossSrvPort: crossServer?.port,
-      };
+      return this.admit(account, request, () => {
+        if (!server) return { errmsg: '服务器维护中' };
+        const { port, crossServer } = this.home;
+        return {
+          srvaddr: hostOf(request),
+          srvport: port,
+          srv: server.index,
+          raw_srv: server.index,
+          login_srv: server.index,
+          srvname: server.name,
+          o: String(openingTime()),
+          spid: PLATFORM,
+          SPVerify: this.accounts.renewToken(account),
+          playerIp: request.socket.remoteAddress,
+          isCanUseExMoney: '1',
+          crossSrvHost: hostOf(request),
+          crossSrvPort: crossServer?.port,
+        };
+      });
     },
 
     '/charge': (sale) => takeSale(this.accounts, sale),
@@ -127,6 +146,16 @@ export class BackEnd {
     '/privacy/item/224': () => text('partners.txt'),
   };
 
+  /** Answers whoever may play with this account. After the check he waits for his turn again: only so does the answer count. */
+  private async admit(account: Account, request: IncomingMessage, answer: () => unknown): Promise<unknown> {
+    const errmsg = await this.passwordObjection(account, request);
+    if (errmsg) return { errmsg };
+    const { socket } = request;
+    return new Promise((resolve) =>
+      this.guests.shareOf(socket).hear(socket, () => resolve(new Promise((take) => take(answer())))),
+    );
+  }
+
   /** Empty if he may play with this account. */
   private async passwordObjection(account: Account, request: IncomingMessage): Promise<string> {
     const password = passwordOf(request);
@@ -136,8 +165,8 @@ export class BackEnd {
   }
 
   /** Nobody gets in as a resident. */
-  private login(name: string): Account | null {
-    return roleOf(name) ? null : this.accounts.login(name);
+  private login(name: string, request: IncomingMessage): Account | null {
+    return roleOf(name) ? null : this.accounts.login(name, guestOf(request));
   }
   private find(name: string): Account | null {
     return roleOf(name) ? null : this.accounts.find(name);

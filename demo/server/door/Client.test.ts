@@ -8,6 +8,7 @@ import { default0 } from '../systems/Default0';
 import { Client } from './Client';
 import { FrameReader } from './FrameReader';
 import { GameServer } from './GameServer';
+import { Share } from './Share';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -61,7 +62,7 @@ const server = new GameServer(new Accounts(), null);
 const beat = bodyOf(0, 2, Buffer.of(8, 7));
 function connect() {
   const line = new Line();
-  server.clients.add(new Client(server, line as never, '127.0.0.1'));
+  server.clients.add(new Client(server, line as never, new Share(), '127.0.0.1'));
   line.receive(Buffer.of(4, 3, 2, 1));
   const key = connectionKey(0x01020304, line.sent[0]!.readInt32LE());
   line.receive(proofOf(key));
@@ -113,12 +114,6 @@ test('whoever sends too much at once waits for his answers, and the others go fi
   expect([line.isPaused, line.sent.length < count]).toEqual([true, true]);
   await vi.waitFor(() => expect([line.isPaused, line.sent.length]).toEqual([false, 1 + count]), 20_000);
   line.terminate();
-
-  const idle = connect().line;
-  for (let i = 0; i < count; i++) idle.receive(Buffer.alloc(0));
-  expect(idle.isPaused).toBe(true);
-  await vi.waitFor(() => expect(idle.isPaused).toBe(false), 20_000);
-  idle.terminate();
 
   // Whatever he said last counts when the line breaks.
   const broken = flood();

@@ -8,16 +8,15 @@ import { writeFrame } from '../accounts/writeFrame';
 import { attempt } from '../attempt';
 import { Player } from '../hero/Player';
 import { whoAnswers } from '../systems';
+import { mayAsk } from '../systems/system';
 import { FrameReader, type Message } from './FrameReader';
 import type { GameServer } from './GameServer';
-import { BURST_MS, Share } from './Share';
+import type { Share } from './Share';
 
 const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
 const SILENCE_MS = 180_000;
 const SAVE_MS = 5000;
-/** What it takes to read a frame of the socket, and be it an empty one. */
-const FRAME_MS = 0.002;
 /** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
@@ -44,19 +43,17 @@ export class Client {
   private saving: NodeJS.Timeout | undefined;
   /** Whatever comes now isn't heard any more. */
   private isOver = false;
-  readonly share = new Share(
-    () => this.answerNext(),
-    (isHeard) => (isHeard ? this.socket.resume() : this.socket.pause()),
-  );
 
   constructor(
     readonly server: GameServer,
     readonly socket: WebSocket,
+    private readonly share: Share,
     /** By which it reaches this machine. */
     readonly host: string,
     /** Of the player. */
     readonly address = '',
   ) {
+    share.listen(socket);
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
       if (this.isOver) return;
@@ -65,7 +62,7 @@ export class Client {
         if (this.frames) {
           patience.refresh();
           this.frames.add(data);
-          this.share.receive(FRAME_MS);
+          share.ask(this.answerNext);
         } else if (this.shakeHands(data)) {
           clearTimeout(patience);
           patience = setTimeout(() => socket.terminate(), SILENCE_MS);
@@ -107,8 +104,8 @@ export class Client {
     this.socket.terminate();
   }
 
-  private answerNext(): boolean {
-    if (this.isOver || this.socket.readyState !== this.socket.OPEN) return false;
+  private readonly answerNext = (): boolean => {
+    if (this.isOver) return false;
     try {
       const message = this.frames?.next();
       if (message) this.answer(message);
@@ -117,18 +114,12 @@ export class Client {
       this.refuse(error);
       return false;
     }
-  }
+  };
 
   /** The last that he has said still counts, unless it is more than anybody may say at once. */
   hearOut(): void {
-    this.share.end();
-    if (this.isOver) return;
+    this.share.finish(this.answerNext);
     this.isOver = true;
-    const end = performance.now() + BURST_MS;
-    attempt('What was said last', () => {
-      for (let message = this.frames?.next(); message && performance.now() < end; message = this.frames!.next())
-        this.answer(message);
-    });
   }
 
   private answer({ system: systemId, command, payload }: Message): void {
@@ -140,7 +131,7 @@ export class Client {
     const who = system?.atGate ? this : player;
     const answer = system?.answers[type.name];
     const { told } = this;
-    if (who && answer && !(player && system.check?.(player) === false))
+    if (who && answer && (!player || mayAsk(player, system, type.name, request as object)))
       attempt(type.name, () => answer(who as never, request as never));
     // Nothing has come of it, and a button may wait for it. This tip shows nowhere, and says which request is meant.
     if (this.player && this.told === told && !NOTES.has(type.name))

@@ -8,6 +8,7 @@ import { journeyOf } from '../world/journeys';
 import { World } from '../world/World';
 import { Client } from './Client';
 import { guestOf, hostOf } from './hostOf';
+import type { Share } from './Share';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
@@ -35,12 +36,10 @@ export class GameServer {
     this.world = crossServer ? new World() : new World(Date.now, journeyOf, () => 0);
   }
 
-  connect(request: IncomingMessage, socket: Socket, head: Buffer): void {
-    this.sockets.handleUpgrade(request, socket, head, (webSocket) => {
-      const client = new Client(this, webSocket, hostOf(request), guestOf(request));
-      client.share.follow(socket);
-      this.clients.add(client);
-    });
+  connect(request: IncomingMessage, socket: Socket, head: Buffer, share: Share): void {
+    this.sockets.handleUpgrade(request, socket, head, (webSocket) =>
+      this.clients.add(new Client(this, webSocket, share, hostOf(request), guestOf(request))),
+    );
   }
 
   /** Every player learns why, then his connection ends. */

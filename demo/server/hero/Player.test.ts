@@ -11,7 +11,7 @@ import { boundDiamonds, coins, diamonds, item, some } from '../../tables/words';
 import { keep } from '../accounts/Accounts';
 import { startServer } from '../startServer';
 import { systems } from '../systems';
-import { type GameSystem, isAlive, system } from '../systems/system';
+import { ALWAYS, type GameSystem, isAlive, system } from '../systems/system';
 import { ask, testPlayer } from '../testPlayer';
 import { bagOf } from './bags';
 import { propertyOf } from './body';
@@ -124,6 +124,7 @@ test('a new part of the game needs a line in the list', async () => {
   const shelfOf = keep('shelf', () => ({ bought: 0, colour: 'red' }));
   const shop = system(
     4,
+    ALWAYS,
     { c_use_godmoney_buy_item_6: ({ actor }, { rmb_id }) => void heard.push((shelfOf(actor).bought += rmb_id)) },
     {
       check: isAlive,

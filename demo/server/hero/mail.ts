@@ -101,10 +101,10 @@ export function sort(actor: Actor): void {
   }
 }
 
-/** Somebody gets a letter, whether he plays now or not. */
-export function write(to: Actor, parcel: Parcel): void {
+/** Somebody gets letters, whether he plays now or not. */
+export function write(to: Actor, ...parcels: readonly Parcel[]): void {
   const box = mailOf(to);
-  box.waiting = [...box.waiting, parcel];
+  box.waiting = [...box.waiting, ...parcels];
   sort(to);
   save(to);
 }
@@ -128,18 +128,21 @@ function tellFull(actor: Actor): void {
   tell(actor, gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str: '背包满了，放不下的已寄到邮件' });
 }
 
-/** A pile that no bag has room for; `most` is how high it may be. Things of one day lie together, as long as he doesn't fetch them. */
-export function sendAfter(actor: Actor, reward: RewardEntry, most: number): void {
+/** Piles that no bag has room for; `most` is how high each may be. Things of one day lie together, as long as he doesn't fetch them. */
+export function sendAfter(actor: Actor, piles: RewardList, most: number): void {
   tellFull(actor);
   const box = mailOf(actor);
+  const rest = [...piles];
+  const fill = (items: RewardList = []): RewardList => {
+    while (rest.length && items.length < MOST_GATHERED) items = add(items, rest.shift()!, most);
+    return items;
+  };
   const isFresh = ({ series }: Mail): boolean => serverSeconds() < series.time + DAY;
   const mail = box.mails.find((one) => canGather(one) && !isEmpty(one) && isFresh(one));
-  const parcel = box.waiting.find(canGather);
-  if (mail) put(actor, { ...mail, items: add(mail.items, reward, most) });
-  else if (parcel)
-    box.waiting = box.waiting.map((one) =>
-      one === parcel ? { ...one, items: add(one.items ?? [], reward, most) } : one,
-    );
-  else return write(actor, { ...letterFor('full'), items: [reward], gathers: true });
-  save(actor);
+  if (mail) put(actor, { ...mail, items: fill(mail.items) });
+  box.waiting = box.waiting.map((one) => (rest.length && canGather(one) ? { ...one, items: fill(one.items) } : one));
+  const letters: Parcel[] = [];
+  while (rest.length) letters.push({ ...letterFor('full'), items: fill(), gathers: true });
+  if (letters.length) write(actor, ...letters);
+  else save(actor);
 }

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf, rulesIn } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { some } from '../../tables/words';
@@ -8,6 +9,7 @@ import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
 import { propertyOf } from './body';
 import { count } from './deeds';
+import { ALWAYS } from './functions';
 import { gain, pay } from './goods';
 import { isPast, meets } from './meets';
 import { change, playerOf, tell } from './presence';
@@ -26,6 +28,23 @@ const MONTH_CARD = 1;
 const FIRST_WEEK = 3;
 const CARDS = rowsOf(shops, 'CFG_MonthCard');
 const LAST_CLAIMS = [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime];
+
+/** The function behind each page of offers. */
+const PAGES: Readonly<Partial<Record<number, FuncId>>> = {
+  0: FuncId.Shop,
+  1: FuncId.MonthlyCard,
+  2: FuncId.FirstRecharge,
+  3: FuncId.SevenDayLogin,
+  4: FuncId.AbyssFund,
+  7: FuncId.OpenDayBuyGift,
+  8: FuncId.Mount,
+  10: FuncId.OpenServerCarnival,
+  11: FuncId.PhysicsActivity,
+  12: FuncId.SoulActivity,
+  13: FuncId.DailySeckillGift,
+  14: FuncId.CycleAct,
+};
+export const pageOf = (offer: number): number => PAGES[OFFERS.get(offer)?.subType ?? 0] ?? ALWAYS;
 
 export const priceOf = (offer: number): number | undefined => OFFERS.get(offer)?.rmb;
 

@@ -232,10 +232,18 @@ export function invite(party: Party, who: Actor, by: Actor = party.leader): void
   tipTo(by, '邀请已发出');
   // Whoever taps again and again is heard once a second.
   if (isBlocked(who, by) || party.invitations.some((one) => one.to === who && one.at === at)) return;
-  party.invitations = [...party.invitations.filter(({ to }) => to !== who), { to: who, by, at }];
-  const { id, goal } = party;
+  const invitation = { to: who, by, at };
+  party.invitations = [...party.invitations.filter(({ to }) => to !== who), invitation];
+  tellInvitation(party, invitation);
+}
+function tellInvitation({ id, goal }: Party, { to, by }: Invitation): void {
   const { target, sub_target } = goal;
-  tell(who, gameProto.s_team_notice_invate_4, { id, aid: by.id, name: shownName(by), target, sub_target });
+  tell(to, gameProto.s_team_notice_invate_4, { id, aid: by.id, name: shownName(by), target, sub_target });
+}
+/** Those that wait for his answer. His page may have been loaded anew. */
+export function tellInvitations(who: Actor): void {
+  for (const party of partiesOf(who.account.accounts))
+    for (const invitation of party.invitations) if (invitation.to === who) tellInvitation(party, invitation);
 }
 export function answerInvitation(who: Actor, id: number, isYes: boolean): void {
   const party = partyWith(who.account.accounts, id);

@@ -106,21 +106,21 @@ export const things: Goods = {
       setCount(actor, type, item, item.count + more);
       count -= more;
     }
+    const unwanted: Omit<Item, 'series'>[] = [];
+    const left: RewardEntry[] = [];
     for (; count > 0; count -= most) {
       const piece = { id, count: Math.min(count, most), ...rolled({ id, quality, strong }) };
-      if (isUnwanted(actor, piece)) {
-        payWorth(actor, [piece]);
-        continue;
+      if (isUnwanted(actor, piece)) unwanted.push(piece);
+      else if (roomIn(actor, type) <= 0) left.push({ type: Prop.Item, id, count: piece.count, quality, strong });
+      else {
+        const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
+        const item = { series, ...piece };
+        items.push(item);
+        tell(actor, gameProto.s_bag_add_new_item_2, { type, item });
       }
-      if (roomIn(actor, type) <= 0) {
-        sendAfter(actor, { type: Prop.Item, id, count: piece.count, quality, strong }, most);
-        continue;
-      }
-      const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
-      const item = { series, ...piece };
-      items.push(item);
-      tell(actor, gameProto.s_bag_add_new_item_2, { type, item });
     }
+    if (unwanted.length) payWorth(actor, unwanted);
+    if (left.length) sendAfter(actor, left, most);
   },
 
   take(actor, { id, count }) {

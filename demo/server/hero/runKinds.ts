@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { abyss } from '../../tables/adventure/abyss';
 import { rowsOf, rulesIn } from '../../tables/table';
 import type { Actor } from '../accounts/Accounts';
@@ -12,10 +13,20 @@ const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
 const { PT_DayAbyssTime } = gameProto.enum_def.PrivilegeType;
 
 const SETTINGS = rulesIn(abyss, 'CFG_AbyssBase');
-/** `least`: seconds that a victory takes of the day's time, however soon it has come. */
+/** `opensWith`: the function; `least`: seconds that a victory takes of the day's time, however soon it has come. */
 export const KINDS = {
-  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime, least: 60 },
-  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime, least: 120 },
+  [AbyssNormal]: {
+    opensWith: FuncId.Abyss,
+    levels: rowsOf(abyss, 'CFG_AbyssLevel'),
+    time: Prop.AbyssUseTime,
+    least: 60,
+  },
+  [AbyssWonderland]: {
+    opensWith: FuncId.AbyssNew,
+    levels: rowsOf(abyss, 'CFG_WonderlandLevel'),
+    time: Prop.WonderlandUseTime,
+    least: 120,
+  },
 } as const;
 export type Kind = keyof typeof KINDS;
 export const isKind = (kind: number): kind is Kind => kind in KINDS;

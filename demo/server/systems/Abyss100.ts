@@ -1,11 +1,14 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
 import { rulesIn } from '../../tables/table';
 import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
+import { mayUse } from '../hero/functions';
 import type { Player } from '../hero/Player';
+import { isKind, KINDS } from '../hero/runKinds';
 import { tellEnd, tip } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
@@ -23,8 +26,10 @@ const { ad_attr: AD } = rulesIn(abyss, 'CFG_AbyssBase');
 /** Runs through the abyss, wave by wave, and through the secret realm; and the bags in which their loot is laid out. */
 export const abyss100 = system(
   100,
+  FuncId.AbyssNew,
   {
     c_abyss_enter_1(player, { type, level, rate }) {
+      if (!isKind(type) || !mayUse(player, KINDS[type].opensWith)) return;
       const run = runOf(player);
       if (run && serverSeconds() - run.began < TWICE_SECONDS) return; // he has tapped twice
       enterRun(player, type, level, type === AbyssWonderland ? rateFor(player.actor, rate) : 1);

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { abyss } from '../../tables/adventure/abyss';
 import { rowsOf } from '../../tables/table';
 import { type Actor, save } from '../accounts/Accounts';
@@ -35,4 +36,4 @@ function takeFund(actor: Actor): void {
 }
 
 /** Rewards for the floors of the realm. */
-export const abyssFund15 = system(15, { c_get_abyss_fund_award_20: ({ actor }) => takeFund(actor) });
+export const abyssFund15 = system(15, FuncId.AbyssFund, { c_get_abyss_fund_award_20: ({ actor }) => takeFund(actor) });

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from '../hero/deeds';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 import { furnish, isDue } from './Task8';
 
 const { achieve_ClientFinish, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
@@ -9,6 +9,7 @@ const { AST_Achieve } = gameProto.enum_def.AwardShowType;
 /** What the game asks for and rewards. */
 export const achieve6 = system(
   6,
+  ALWAYS,
   {
     // The client alone sees what is opened and looked at. All else is counted here.
     c_finished_achieve_1({ actor }, { id }) {

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { ARENA } from '../../tables/core/functions';
 import { TIMES } from '../../tables/town/rules';
 import { ARENA_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
@@ -157,6 +158,7 @@ function attackPlayers({ players }: Town): void {
 /** Duels with copies of other heroes, and the ladder that they make. */
 export const arena101 = system(
   101,
+  ARENA,
   {
     c_arena_info_1({ actor }) {
       join(actor);

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { artifacts } from '../../tables/growth/artifacts';
 import { rowsOf, rulesIn } from '../../tables/table';
@@ -43,7 +44,7 @@ watchers.push((actor, event) => {
 });
 
 /** Artifacts: woken with their own pieces, better by stars and levels, and taken into battle. */
-export const artifacts21 = system(21, {
+export const artifacts21 = system(21, FuncId.Artifact, {
   c_artifact_lv_up_1(player, { id }) {
     const own = ownOf(player.actor, id);
     const artifact = ARTIFACTS.get(id);

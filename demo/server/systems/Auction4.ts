@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { Actor } from '../accounts/Accounts';
 import type { Series } from '../hero/bags';
 import { propertyOf } from '../hero/body';
@@ -35,6 +36,7 @@ const forget = (actor: Actor, series: Series | null): void =>
 /** What heroes sell each other. */
 export const auction4 = system(
   4,
+  FuncId.Auction,
   {
     c_get_auction_data_20: ({ actor }) => tellMarket(actor),
     c_get_auction_record_25: ({ actor }) => tellTrades(actor),

@@ -5,7 +5,7 @@ import { bagOf } from '../hero/bags';
 import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { setCount, things } from '../hero/piles';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 type BagType = gameProto.enum_def.BagType;
 const { BagType } = gameProto.enum_def;
@@ -42,6 +42,7 @@ function purseThreads({ actor, hero }: Player): void {
 /** What the player owns and doesn't wear. */
 export const bag10 = system(
   10,
+  ALWAYS,
   {
     c_get_bag_items_1(player, { type }) {
       if (type >= 0 && type in BagType) tellBag(player, type);

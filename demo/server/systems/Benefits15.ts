@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
@@ -60,6 +61,7 @@ const tellSurveys = (actor: Actor): void => {
 /** Gifts for whoever comes: each day of the first week, and for his opinion. */
 export const benefits15 = system(
   15,
+  FuncId.SevenDayLogin,
   {
     c_get_seven_day_login_award_16({ actor }) {
       const awards = takeRow(actor, Prop.sevenDayNomalAwardFlag, 'awards');

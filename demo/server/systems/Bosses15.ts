@@ -1,7 +1,6 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { bosses } from '../../tables/adventure/bosses';
-import { whenOpen } from '../../tables/core/openings';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { type Actor, save } from '../accounts/Accounts';
@@ -9,7 +8,6 @@ import { propertyOf } from '../hero/body';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import { firstOf, killsOf, noteTaken, tellFirsts } from '../hero/bossKills';
 import { present } from '../hero/goods';
-import { meets } from '../hero/meets';
 import { change } from '../hero/presence';
 import { hunt } from '../town/hunt';
 import { isAlive, system } from './system';
@@ -52,10 +50,10 @@ function takeOwn(actor: Actor, boss: number): void {
 /** Bosses of the lands and of the soul cards: who felled them first, and what victories bring. */
 export const bosses15 = system(
   15,
+  FuncId.FirstKillBoss,
   {
     c_get_boss_first_kill_data_31: ({ actor }) => tellFirsts(actor),
     c_boss_first_kill_24({ actor }, { boss_id, idx }) {
-      if (!meets(actor, whenOpen(FuncId.FirstKillBoss))) return;
       if (idx) takeOwn(actor, boss_id);
       else takeGift(actor, boss_id);
     },

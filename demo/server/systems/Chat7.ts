@@ -1,15 +1,13 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import { rowsOf } from '../../tables/table';
-import { tables } from '../../tables/tables';
 import type { Accounts, Actor } from '../accounts/Accounts';
 import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
 import { isBlocked } from '../hero/blocks';
 import { propertyOf } from '../hero/body';
+import { isOpen } from '../hero/functions';
 import { summaryOf } from '../hero/heroes';
-import { meets } from '../hero/meets';
 import { noticesFor, playersOf, spread } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { change, tell, tellList } from '../hero/presence';
@@ -17,7 +15,7 @@ import { isFriendOf } from '../hero/relations';
 import { tip } from '../hero/tip';
 import { listenAndTalk } from '../town/chatter';
 import { isCommand, obey } from './commands';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 type Channel = gameProto.enum_def.ChatMsgType;
 const { Channel_Secret, Channel_Guild, Channel_Team, Channel_World, Channel_Friend, Channel_Cross } =
@@ -53,7 +51,6 @@ const PLACES: Readonly<Partial<Record<Channel, Place>>> = {
   [Channel_Team]: { function: FuncId.TeamChat, pause: 1, hears: shares(Prop.TeamId) },
   [Channel_Friend]: { function: FuncId.FriendChat, pause: 1, hears: () => false },
 };
-const CONDITIONS = new Map(rowsOf(tables, 'CFG_Function').map(({ id, conditons = [] }) => [id, conditons]));
 
 /** The latest words of all channels, for those who come later. */
 const MOST_KEPT = 50;
@@ -85,8 +82,7 @@ export function say(from: Actor, channel: Channel, text: string, to: Actor | nul
 const coolingOf = (channel: Channel): Prop => Prop.ChatCD_Over0 + channel;
 /** Whether he may say something there now. */
 export const maySpeak = (from: Actor, channel: Channel): boolean =>
-  propertyOf(from, coolingOf(channel)) <= serverSeconds() &&
-  meets(from, CONDITIONS.get(PLACES[channel]?.function ?? 0) ?? []);
+  propertyOf(from, coolingOf(channel)) <= serverSeconds() && isOpen(from, PLACES[channel]?.function ?? ALWAYS);
 
 /** A player speaks. What he may not say there is refused. */
 function speak(player: Player, channel: Channel, words: string, aid: number): void {
@@ -106,6 +102,7 @@ function speak(player: Player, channel: Channel, words: string, aid: number): vo
 /** What heroes say to each other. */
 export const chat7 = system(
   7,
+  ALWAYS,
   {
     c_send_chat_msg_1(player, { channel, text, aid }) {
       if (channel === Channel_Secret || (player.server.isTest && isCommand(text))) obey(player, text);

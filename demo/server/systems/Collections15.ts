@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { collectibles } from '../../tables/growth/collectibles';
 import { rowsOf, rulesIn } from '../../tables/table';
@@ -62,6 +63,7 @@ const RAISE = [null, raiseStar, raiseLevel];
 /** Collectibles: made of their pieces, then better by stars and levels. */
 export const collections15 = system(
   15,
+  FuncId.CollectionPage,
   { c_collection_up_9: (player, { type, id }) => RAISE[type]?.(player, id) },
   { goods: { [Prop.Collection]: whole } },
 );

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
@@ -22,7 +23,7 @@ export function move(player: Player, item: Item, from: BagType, to: BagType): vo
 }
 
 /** Room in the bags, and the depot where things lie that nobody needs today. */
-export const depot10 = system(10, {
+export const depot10 = system(10, FuncId.Bag, {
   c_enlarge_user_bag_4(player, { bag_type, cnt }) {
     const bag = BAGS.get(bag_type + 1);
     if (!bag?.consume.length) return;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { propertyOf, strengthen } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { renewPrivileges } from '../hero/privilege';
@@ -51,6 +52,7 @@ const ACTIONS = [null, raiseStar, wear, takeOff];
 /** Other looks for heroes and weapons, followers, and titles. */
 export const dressUp15 = system(
   15,
+  FuncId.DressUp,
   { c_dress_up_msg_13: (player, { id, type }) => ACTIONS[type]?.(player, id) },
   { check: isAlive, enter: addOwnClothes },
 );

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
@@ -60,7 +61,7 @@ function combine(player: Player, element: number, three: readonly Item[]): void 
 }
 
 /** The gear of the elements. It is worn like any other: see Equip9. */
-export const elements9 = system(9, {
+export const elements9 = system(9, FuncId.ElementEquip, {
   c_element_temper_16(player, { type: power }) {
     const property = TEMPERED[power - 1];
     if (!property) return;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { emblems } from '../../tables/adventure/emblems';
 import { rowsOf } from '../../tables/table';
 import { openDay } from '../accounts/opening';
@@ -39,6 +40,7 @@ function takePrize(player: Player): void {
 /** The ladder of emblems. Everybody begins on its first step. */
 export const emblems15 = system(
   15,
+  FuncId.Emblem,
   { c_get_emblem_award_12: takePrize },
   {
     enter(player) {

@@ -14,7 +14,7 @@ import { tip } from '../hero/tip';
 import { weaponLook } from '../hero/wardrobe';
 import { wornOf } from '../hero/worn';
 import { wake } from './SkillGrowth5';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const { achieve_TakeOnEquip, achieve_TakeRelic, achieve_TakeOnElementEquip } = gameProto.enum_def.AchieveEventID;
 const { isElementEquip, isEquip, isGod, isSoulCard, isWeapon } = StdItemType;
@@ -50,6 +50,7 @@ function refresh(player: Player): void {
 /** What the player wears. */
 export const equip9 = system(
   9,
+  ALWAYS,
   {
     c_take_on_equip_1(player, { pos, series }) {
       const { actor } = player;

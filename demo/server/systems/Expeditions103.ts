@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { PET_TRIP } from '../../tables/core/functions';
 import { openings } from '../../tables/core/openings';
 import { type Actor, save, shownName } from '../accounts/Accounts';
@@ -326,9 +327,34 @@ function travel({ residents, luck }: Town): void {
   }
 }
 
+/** Whoever has fallen in a duel still has to get out of it. */
+const check = (player: Player): boolean => isAlive(player) || player.hero.scene instanceof Duel;
+
+/** The duels with robbers. The whole guild helps, also those who have sent out no pets yet. */
+export const petGuards103 = system(
+  103,
+  FuncId.Guild,
+  {
+    c_pet_adven_kick_help_8(player, { grid, aid }) {
+      const owner = player.server.accounts.actorOf(aid);
+      const guild = propertyOf(player.actor, Prop.GuildId);
+      if (!owner || !guild || guild !== propertyOf(owner, Prop.GuildId)) return tip(player, '只能帮助同公会的伙伴');
+      // The call stays in the chat.
+      if (!tripOf(owner, grid)?.robEnd) return tip(player, '掠夺者已经离开了');
+      expel(player, owner, grid);
+    },
+    c_pet_adven_give_up_11({ hero }) {
+      if (hero.scene instanceof Duel) hero.scene.end(false);
+    },
+    c_pet_adven_leave_12: part,
+  },
+  { check },
+);
+
 /** Pets that go out by themselves, and heroes who wait for them on the way. */
 export const expeditions103 = system(
   103,
+  FuncId.Pet,
   {
     c_pet_adventrue_data_1: tellAll,
     c_other_pet_adventrue_2: (player, { type }) => list(player, type),
@@ -347,18 +373,6 @@ export const expeditions103 = system(
     c_pet_adventrue_speed_5: (player, { grid, count: times }) => hurry(player, grid, times),
     c_pet_adventrue_help_6: (player, { grid }) => callForHelp(player, grid),
     c_pet_adventrue_kick_7: (player, { grid }) => expel(player, player.actor, grid),
-    c_pet_adven_kick_help_8(player, { grid, aid }) {
-      const owner = player.server.accounts.actorOf(aid);
-      const guild = propertyOf(player.actor, Prop.GuildId);
-      if (!owner || !guild || guild !== propertyOf(owner, Prop.GuildId)) return tip(player, '只能帮助同公会的伙伴');
-      // The call stays in the chat.
-      if (!tripOf(owner, grid)?.robEnd) return tip(player, '掠夺者已经离开了');
-      expel(player, owner, grid);
-    },
-    c_pet_adven_give_up_11({ hero }) {
-      if (hero.scene instanceof Duel) hero.scene.end(false);
-    },
-    c_pet_adven_leave_12: part,
     c_pet_adven_award_9: ({ actor }, { grid }) => comeHome(actor, grid),
     c_pet_adven_rob_award_10: ({ actor }, { grid, aid }) =>
       takeSpoils(actor, (raid) => !aid || (raid.owner === aid && raid.grid === grid)),
@@ -374,9 +388,8 @@ export const expeditions103 = system(
       }
     },
   },
-  // Who has fallen in a duel still has to get out of it.
   {
-    check: (player) => isAlive(player) || player.hero.scene instanceof Duel,
+    check,
     enter: ({ actor }) => warn(actor),
     /** A new day may have begun. */
     hour: ({ actor }) => tellCount(actor),

@@ -231,6 +231,7 @@ sellers.push((actor, offer) => {
 /** Feasts that return: their ranks, wishes and gifts. */
 export const feasts102 = system(
   102,
+  FuncId.CycleAct,
   {
     c_loop_act_rank_1: ({ actor }) => tellRanks(actor),
     c_loop_act_rank_award_2({ actor }, { index }) {

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { IRON_PILE } from '../../tables/items/things';
 import { rowsOf, rulesIn } from '../../tables/table';
@@ -61,8 +62,10 @@ export function refine(player: Player, weapon: Item, experience: number): void {
   player.send(gameProto.s_equip_attr_update_4, { type: Refined, series, value: weapon.quality });
 }
 
+/** Levels of the slots: see `slotLevels`. */
 export const forge9 = system(
   9,
+  FuncId.DefenceStrength,
   {
     c_equip_grid_strength_4(player, { pos }) {
       const { actor } = player;
@@ -79,53 +82,6 @@ export const forge9 = system(
       strengthen(actor);
       reach(actor, isWeapon ? achieve_StrongWeapon : achieve_StrongEquip, level + 1);
     },
-
-    c_weapon_star_up_3(player, { series, materials }) {
-      const weapon = weaponOf(player, series);
-      const next = weapon && STARS.get((weapon.strong ?? 0) + 1);
-      if (!next || materials.length !== next.material_cnt) return;
-      const iron = irons[ITEMS.get(weapon.id)!.showColor - 1];
-      const find = (wanted: Series) =>
-        findItem(player.actor, enBag_Weapon, wanted) ?? findItem(player.actor, enBag_Other, wanted);
-      const isTwin = (one: Item): boolean => one !== weapon && one.id === weapon.id && !one.strong;
-      const eaten = offered(find, materials, (one) => one.id === iron || isTwin(one));
-      if (!eaten) return;
-      // A pile of iron counts once, however small: the smallest ones go.
-      const piles = bagOf(player.actor, enBag_Other).filter(({ id }) => id === iron);
-      piles.sort((a, b) => a.count - b.count);
-      const gone = eaten.map((one) => (one.id === iron ? piles.shift()! : one));
-      weapon.iron = gone.reduce((sum, { id, count }) => sum + (id === iron ? count : IRON_PILE), ironIn(weapon));
-      for (const one of gone) setCount(player.actor, bagTypeOf(one.id), one, 0);
-      const inherited = eaten.reduce((sum, one) => sum + (one.id === iron ? 0 : (one.refined_exp ?? 0)), 0);
-      weapon.strong = next.id;
-      const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);
-      weapon.attr = rollWithin(ranges, next.attr_cnt, weapon.attr);
-      const { strong: star, attr } = weapon;
-      player.send(gameProto.s_weapon_star_up_ret_6, { series: weapon.series, star, attr });
-      if (inherited || refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, inherited);
-      strengthen(player.actor);
-      wake(player);
-    },
-
-    c_weapon_refined_5(player, { series, materials }) {
-      const weapon = weaponOf(player, series);
-      if (!weapon) return;
-      const isFull = !REFINEMENTS.some(
-        ({ id, star_limit }) => id > (weapon.quality ?? 0) && star_limit <= (weapon.strong ?? 0),
-      );
-      const find = (wanted: Series) => findItem(player.actor, enBag_Weapon, wanted);
-      const eaten = isFull ? undefined : offered(find, materials, (one) => one !== weapon && !one.strong);
-      // He waits for an answer in any case.
-      if (!eaten) return refine(player, weapon, 0);
-      for (const one of eaten) setCount(player.actor, enBag_Weapon, one, 0);
-      refine(
-        player,
-        weapon,
-        eaten.reduce((sum, one) => sum + meals[ITEMS.get(one.id)!.showColor - 1]! + (one.refined_exp ?? 0), 0),
-      );
-      strengthen(player.actor);
-      count(player.actor, achieve_WeaponRefined);
-    },
   },
   {
     enter(player) {
@@ -134,3 +90,54 @@ export const forge9 = system(
     },
   },
 );
+
+export const weaponStars9 = system(9, FuncId.WeaponStar, {
+  c_weapon_star_up_3(player, { series, materials }) {
+    const weapon = weaponOf(player, series);
+    const next = weapon && STARS.get((weapon.strong ?? 0) + 1);
+    if (!next || materials.length !== next.material_cnt) return;
+    const iron = irons[ITEMS.get(weapon.id)!.showColor - 1];
+    const find = (wanted: Series) =>
+      findItem(player.actor, enBag_Weapon, wanted) ?? findItem(player.actor, enBag_Other, wanted);
+    const isTwin = (one: Item): boolean => one !== weapon && one.id === weapon.id && !one.strong;
+    const eaten = offered(find, materials, (one) => one.id === iron || isTwin(one));
+    if (!eaten) return;
+    // A pile of iron counts once, however small: the smallest ones go.
+    const piles = bagOf(player.actor, enBag_Other).filter(({ id }) => id === iron);
+    piles.sort((a, b) => a.count - b.count);
+    const gone = eaten.map((one) => (one.id === iron ? piles.shift()! : one));
+    weapon.iron = gone.reduce((sum, { id, count }) => sum + (id === iron ? count : IRON_PILE), ironIn(weapon));
+    for (const one of gone) setCount(player.actor, bagTypeOf(one.id), one, 0);
+    const inherited = eaten.reduce((sum, one) => sum + (one.id === iron ? 0 : (one.refined_exp ?? 0)), 0);
+    weapon.strong = next.id;
+    const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);
+    weapon.attr = rollWithin(ranges, next.attr_cnt, weapon.attr);
+    const { strong: star, attr } = weapon;
+    player.send(gameProto.s_weapon_star_up_ret_6, { series: weapon.series, star, attr });
+    if (inherited || refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, inherited);
+    strengthen(player.actor);
+    wake(player);
+  },
+});
+
+export const refining9 = system(9, FuncId.WeaponRefine, {
+  c_weapon_refined_5(player, { series, materials }) {
+    const weapon = weaponOf(player, series);
+    if (!weapon) return;
+    const isFull = !REFINEMENTS.some(
+      ({ id, star_limit }) => id > (weapon.quality ?? 0) && star_limit <= (weapon.strong ?? 0),
+    );
+    const find = (wanted: Series) => findItem(player.actor, enBag_Weapon, wanted);
+    const eaten = isFull ? undefined : offered(find, materials, (one) => one !== weapon && !one.strong);
+    // He waits for an answer in any case.
+    if (!eaten) return refine(player, weapon, 0);
+    for (const one of eaten) setCount(player.actor, enBag_Weapon, one, 0);
+    refine(
+      player,
+      weapon,
+      eaten.reduce((sum, one) => sum + meals[ITEMS.get(one.id)!.showColor - 1]! + (one.refined_exp ?? 0), 0),
+    );
+    strengthen(player.actor);
+    count(player.actor, achieve_WeaponRefined);
+  },
+});

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { isBlocked } from '../hero/blocks';
 import { answer, befriend, block, forget, hasRoom, part, placeOf, recordOf } from '../hero/friends';
@@ -39,6 +40,7 @@ function ask(player: Player, other: Actor): void {
 /** Friends, requests, and those whom a hero blocks. */
 export const friends14 = system(
   14,
+  FuncId.Friend,
   {
     c_add_social_1(player, { aid, type }) {
       const other = find(player, aid);

@@ -7,7 +7,7 @@ import type { Player } from '../hero/Player';
 import type { Hero } from '../world/Hero';
 import { distance, type Place } from '../world/Line';
 import { Spot } from '../world/Spot';
-import { isAlive, system } from './system';
+import { ALWAYS, isAlive, system } from './system';
 
 const GATHER_MS = 3000;
 /** Two places that are never quite up to date, and clocks that aren't either. */
@@ -29,6 +29,7 @@ const fail = (player: Player): void => player.send(gameProto.s_operator_result_2
 /** Wood, ore and herbs, for whoever stands still beside them for a while. The first one gets them. */
 export const gather5 = system(
   5,
+  ALWAYS,
   {
     c_gather_monster_7(player, { handle }) {
       const { hero, server } = player;

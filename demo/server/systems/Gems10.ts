@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { rowsOf, rulesIn } from '../../tables/table';
 import { tables } from '../../tables/tables';
@@ -69,9 +70,10 @@ function merge(
   const used = new Map<Item, number>();
   const made = [];
   for (const { series } of list) {
+    if (series.length !== needed) return;
     const pieces = series.flatMap((one) => findItem(player.actor, bag, one) ?? []);
     const quality = pieces[0]?.quality ?? BEST;
-    if (series.length !== needed || pieces.length !== needed || quality >= BEST) return;
+    if (pieces.length !== needed || quality >= BEST) return;
     if (pieces.some((piece) => piece.quality !== quality)) return;
     for (const piece of pieces) used.set(piece, (used.get(piece) ?? 0) + 1);
     made.push({ type: Prop.Item, id: pick(pieces).id, count: 1, quality: quality + 1 });
@@ -95,6 +97,7 @@ function sortOut(player: Player): void {
 /** Gems, the board on which they are worn, and where they come from. */
 export const gems10 = system(
   10,
+  FuncId.Baoshi,
   {
     c_diamond_buy_8(player, { id, count: times }) {
       const price = PRICES[id - 1]?.[times === 10 ? 1 : 0];

@@ -5,7 +5,7 @@ import { boundDiamonds, coins, item } from '../../tables/words';
 import { keep } from '../accounts/Accounts';
 import { tip } from '../hero/tip';
 import { write } from './Mail13';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 /** What the studio has printed on its postcards. */
 const CODES = new Map<string, RewardList>([
@@ -16,7 +16,7 @@ const CODES = new Map<string, RewardList>([
 const usedBy = keep('giftCodes', () => ({ codes: [] as string[] }));
 
 /** Each hero can use a code once. */
-export const giftCodes15 = system(15, {
+export const giftCodes15 = system(15, ALWAYS, {
   c_use_gift_card_5(player, { key }) {
     const awards = CODES.get(key);
     const { codes } = usedBy(player.actor);

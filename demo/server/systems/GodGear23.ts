@@ -1,7 +1,8 @@
 import { gameProto } from '#proto';
+import { GOD_GEAR } from '../../tables/core/functions';
 import { stepsOf } from '../../tables/journey';
 import { strengthen } from '../hero/body';
-import { GOD_GEAR, high, pack } from '../hero/companions';
+import { high, GOD_GEAR as PARTS, pack } from '../hero/companions';
 import { rowOf, setRow } from '../hero/records';
 import { system } from './system';
 
@@ -9,9 +10,9 @@ const { ADT_SoulGodEquip } = gameProto.enum_def.ActorDataType;
 const MOST = stepsOf('godGear');
 
 /** God gear: the first star wakes a part. */
-export const godGear23 = system(23, {
+export const godGear23 = system(23, GOD_GEAR, {
   c_soul_god_equip_star_up_1(player, { id }) {
-    const part = GOD_GEAR.get(id);
+    const part = PARTS.get(id);
     const star = high(rowOf(player.actor, ADT_SoulGodEquip, id)?.val ?? 0);
     if (!part || star >= MOST || !player.pay(part.level_consumes)) return;
     setRow(player.actor, ADT_SoulGodEquip, id, 0, { val: pack(star + 1) });

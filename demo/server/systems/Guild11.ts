@@ -1,9 +1,10 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { TIMES } from '../../tables/town/rules';
-import { type Actor, save, shownName } from '../accounts/Accounts';
+import { type Actor, lookOf, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
 import { propertyOf } from '../hero/body';
@@ -60,7 +61,6 @@ import { system } from './system';
 const { GuildAuth_Recruit, GuildAuth_Memo } = gameProto.GuildAuthDef;
 const { Channel_World } = gameProto.enum_def.ChatMsgType;
 const CHECKED = 2;
-const HIGHEST_LIMIT = 9999;
 
 // Founding, and what officers decide
 
@@ -71,7 +71,12 @@ const isOpenFlag = (actor: Actor, kind: number, wanted: number): boolean =>
 
 /** Commas and brackets would end the fields of cards, a backslash begins the next of a hero's names. */
 const NAME = /^[\p{L}\p{N}·]+$/u;
-const isName = (name: string): boolean => NAME.test(name) && name.length <= RULES.name_long;
+/** Some letters are invisible. */
+const isName = (name: string): boolean =>
+  NAME.test(name) && lookOf(name) === name.normalize('NFKC') && name.length <= RULES.name_long;
+/** Also by one that only looks like it. */
+const isTaken = ({ account }: Actor, name: string): boolean =>
+  guildsIn(account.accounts).some((guild) => lookOf(guild.name) === lookOf(name));
 const oneLine = (text: string): string => text.replace(/[\r\n]/g, '').trim();
 
 /** The settings as an officer sends them. Null if something about them can't be. */
@@ -79,7 +84,7 @@ function readSettings(actor: Actor, info: Partial<gameProto.guild_setting_info> 
   const { recruit = '', flag_icon = 0, flag_color = 0, enter_type = 0, lv_limit = 0 } = info ?? {};
   const text = oneLine(recruit);
   const isFlag = isOpenFlag(actor, ICONS, flag_icon) && isOpenFlag(actor, COLOURS, flag_color);
-  const isRule = [FREE, CHECKED].includes(enter_type) && lv_limit >= 0 && lv_limit <= HIGHEST_LIMIT;
+  const isRule = [FREE, CHECKED].includes(enter_type) && lv_limit >= 0;
   if (!text || text.length > Math.max(RULES.memo_long, RULES.recruit_memo_long) || !isFlag || !isRule) return null;
   return { recruit: text, icon: flag_icon, colour: flag_color, enterType: enter_type, levelLimit: lv_limit };
 }
@@ -88,7 +93,7 @@ export function found(actor: Actor, name: string, settings: GuildSettings | null
   if (memberOf(actor)) return HAS_GUILD;
   if (cooldownOf(actor) > 0) return COOLING;
   if (!isName(name)) return '这个名字不能用';
-  if (guildsIn(actor.account.accounts).some((guild) => guild.name === name)) return '这个名字已经有人用了';
+  if (isTaken(actor, name)) return '这个名字已经有人用了';
   if (!settings) return '公会设置有误';
   if (!meets(actor, RULES.create_limit) || !pay(actor, RULES.create_consume)) return '还不能创建公会';
   const id = actor.account.accounts.takeNumber();
@@ -131,7 +136,7 @@ export function rename(officer: Actor, name: string): Refusal {
   const guild = memberOf(officer);
   if (!guild || !officersOf(officer)) return NO_RIGHT;
   if (!isName(name)) return '这个名字不能用';
-  if (guildsIn(officer.account.accounts).some((one) => one.name === name)) return '这个名字已经有人用了';
+  if (isTaken(officer, name)) return '这个名字已经有人用了';
   if (guild.renames && !pay(officer, RULES.change_name)) return '改名的费用不够';
   guild.name = name;
   guild.renames++;
@@ -167,6 +172,7 @@ const listed = (guild: Guild, actor: Actor): Fields<gameProto.s_guild_list_1.gui
 /** Guilds: who belongs to them, and what they do together. */
 export const guild11 = system(
   11,
+  FuncId.Guild,
   {
     c_guild_list_1(player) {
       const near = guildsIn(player.server.accounts).filter((guild) => isNear(guild, player.actor));

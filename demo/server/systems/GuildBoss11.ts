@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { isResident, rule } from '../../residents/cast';
 import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
@@ -203,6 +204,7 @@ function fightAlong(town: Town, now: number): void {
 /** The guild's boss. */
 export const guildBoss11 = system(
   11,
+  FuncId.Guild,
   {
     c_guild_boss_init_17: ({ actor }) => tellBoss(actor),
     c_guild_boss_enter_18: (player) => tellWhy(player, enter(player)),

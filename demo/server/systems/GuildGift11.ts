@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { readTown } from '../../tables/town/read';
@@ -132,6 +133,7 @@ const ACTS: Readonly<Record<number, (actor: Actor) => Refusal>> = { 1: cut, 2: b
 /** The gift whose price all cut. */
 export const guildGift11 = system(
   11,
+  FuncId.Guild,
   {
     c_guild_gift_oper_24: (player, { type }) => tellWhy(player, ACTS[type]?.(player.actor) ?? DONE),
   },

@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { attempt } from '../attempt';
@@ -178,6 +179,7 @@ function studyAlong(town: Town, now: number): void {
 /** The guild's studies. */
 export const guildStudies11 = system(
   11,
+  FuncId.Guild,
   {
     c_guild_tech_data_28(player) {
       const guild = memberOf(player.actor);

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { THING } from '../../tables/items/things';
 import { letterFor } from '../../tables/town/letters';
 import { item } from '../../tables/words';
@@ -37,6 +38,7 @@ function returnBadges({ actor }: Player): void {
 /** The heroes that a player can play. */
 export const heroes17 = system(
   17,
+  FuncId.Hero,
   {
     c_switch_hero_1(player, { hero_id }) {
       if (!rowOf(player.actor, ADT_HeroList, hero_id)) return;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { idle } from '../../tables/adventure/idle';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { whenOpen } from '../../tables/core/openings';
@@ -135,6 +136,7 @@ function takeIdle(actor: Actor): boolean {
 /** Gains of a hero whom nobody plays. */
 export const idle15 = system(
   15,
+  FuncId.AbyssHangupReward,
   {
     c_get_hangup_data_18: ({ actor }) => settleIdle(actor),
     c_get_hangup_award_19: ({ actor }) => void takeIdle(actor),

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { invasion } from '../../tables/adventure/invasion';
 import { rowsOf } from '../../tables/table';
 import { INVADED } from '../../tables/world/scenes';
@@ -46,6 +47,7 @@ function tellPlanet(player: Player): void {
 /** The invasion of the elements. */
 export const invasion105 = system(
   105,
+  FuncId.ElementalBoss,
   {
     c_element_boss_panel_1(player, { map_type, layer }) {
       const scene = player.server.world.scene(INVADED + (map_type === BIG ? 0 : layer));

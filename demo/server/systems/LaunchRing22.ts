@@ -109,6 +109,7 @@ function renew({ actor }: Player): void {
 /** The ring of the opening days: dice, laps and tasks. */
 export const launchRing22 = system(
   22,
+  FuncId.OpenServerCarnival,
   {
     c_openserver_run_1(player, { normal, point }) {
       if (normal && ROLLS.includes(point))

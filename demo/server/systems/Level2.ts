@@ -5,7 +5,7 @@ import { bodyOf, propertyOf } from '../hero/body';
 import { reach } from '../hero/deeds';
 import { change, playerOf } from '../hero/presence';
 import { HIGHEST_LEVEL, levelRow } from '../hero/strength';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const { achieve_Level } = gameProto.enum_def.AchieveEventID;
 
@@ -33,6 +33,7 @@ export function raise(actor: Actor, level: number): void {
 
 export const level2 = system(
   2,
+  ALWAYS,
   {},
   {
     enter: ({ actor }) => reach(actor, achieve_Level, propertyOf(actor, Prop.CREATURE_LEVEL)),

@@ -7,7 +7,7 @@ import { hasRoomFor } from '../hero/piles';
 import { hasPrivilege } from '../hero/privilege';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
-import { isAlive, system } from './system';
+import { ALWAYS, isAlive, system } from './system';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
 
@@ -19,6 +19,7 @@ const HEART = 0.2;
 /** Picking up what lies on the ground. */
 export const loot12 = system(
   12,
+  ALWAYS,
   {
     c_loot_drop_entity_1(player, { handle_idx }) {
       const { hero, server } = player;

@@ -55,6 +55,7 @@ function setState({ actor }: Player, mail: Mail, state: gameProto.MailStateDef):
 /** Letters, and what lies in them. */
 export const mail13 = system(
   13,
+  FuncId.Mail,
   {
     c_read_mail_1(player, { ids }) {
       for (const mail of find(player, ids ? [ids] : [])) if (mail.state === MS_UnRead) setState(player, mail, MS_Read);

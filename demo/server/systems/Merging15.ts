@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { meets } from '../hero/meets';
@@ -8,7 +9,7 @@ const CERTAIN = 10_000;
 const RECIPES = rowsOf(tables, 'CFG_MaterialMerge');
 
 /** Materials become others. */
-export const merging15 = system(15, {
+export const merging15 = system(15, FuncId.Combine, {
   c_material_merge_25(player, { id, idx, cnt }) {
     const recipe = RECIPES.find((row) => row.id === id && row.idx === idx);
     if (

@@ -3,12 +3,13 @@ import { serverSeconds } from '../clock';
 import type { Player } from '../hero/Player';
 import { SETTINGS_SIZE, settingsOf } from '../hero/settings';
 import { transfer } from './Default0';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const tellTime = (player: Player): void => player.send(gameProto.s_sync_server_time_2, { cur_time: serverSeconds() });
 
 export const misc15 = system(
   15,
+  ALWAYS,
   {
     c_game_setting_1({ actor }, { setting }) {
       if (setting.length === SETTINGS_SIZE) settingsOf(actor).bytes = setting.slice();

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { ENGINE } from '../../tables/growth/looks';
 import { BOSS_CARDS } from '../../tables/items/privilegeCards';
@@ -64,15 +65,25 @@ function endCards(player: Player): void {
   renewPrivileges(actor);
 }
 
-/** Cards that bring something every day, and privileges. */
+/** Cards that bring something every day. */
 export const monthCards15 = system(
   15,
+  FuncId.MonthlyCard,
   {
     c_get_month_card_reward_17(player, { id }) {
       endCards(player);
       const card = CARDS.find((one) => one.id === id);
       if (card) fetch(player, card);
     },
+  },
+  { check: isAlive, enter: endCards, hour: endCards },
+);
+
+/** The privileges of those who hunt for soul cards. */
+export const soulPrivileges15 = system(
+  15,
+  FuncId.SoulCard,
+  {
     c_activity_privilege_32(player, { id }) {
       const card = BOSS_CARDS[id - FIRST_OF_BOSSES];
       if (!card || isPrivilegeActive(player.actor, id) || !player.pay([item(card)])) return;
@@ -80,5 +91,5 @@ export const monthCards15 = system(
       renewClaims(player.actor, SOUL_CLAIMS);
     },
   },
-  { check: isAlive, enter: endCards, hour: endCards },
+  { check: isAlive },
 );

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { propertyOf, strengthen } from '../hero/body';
 import { high, low, MOUNTS, pack, stageRow } from '../hero/companions';
@@ -76,6 +77,7 @@ const ACTIONS = [null, raiseStar, raiseLevel, breakThrough, ride, choose];
 /** Mounts: called with a whistle, then better by stars and levels, and ridden through the lands. */
 export const mounts15 = system(
   15,
+  FuncId.Mount,
   { c_ride_action_14: (player, { id, type }) => ACTIONS[type]?.(player, id) },
   // Whoever left the game on a mount comes back on foot.
   { check: isAlive, enter: ({ hero }) => hero.ride(NONE) },

@@ -1,9 +1,9 @@
 import { gameProto } from '#proto';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 import { passBy } from './Task8';
 
 /** The player walks by himself and tells each line; others walk the same lines on the pages of those who see them. */
-export const movement1 = system(1, {
+export const movement1 = system(1, ALWAYS, {
   c_actor_move_1(player, { cur_x, cur_y, dest_x, dest_y }) {
     const { hero, server } = player;
     const [from, to] = [

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { MYSTERY_GOODS } from '../../tables/core/functions';
 import { rowsOf } from '../../tables/table';
 import { mysteryConditions, shops } from '../../tables/town/shops';
 import { type Actor, keep } from '../accounts/Accounts';
@@ -76,6 +77,7 @@ function explain(player: Player, why: string): void {
 /** The travelling merchant. */
 export const mystery4 = system(
   4,
+  MYSTERY_GOODS,
   {
     c_buy_mystic_item_2(player, { idx: place }) {
       restock(player);

@@ -3,13 +3,13 @@ import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import { namesOf } from '../hero/guilds';
 import { tip } from '../hero/tip';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const NAME = /^[A-Za-z0-9\u4E00-\u9FA5]{1,6}$/;
 const CARD = [item(THING.renameCard)];
 
 /** A rename card gives a hero another name, which everybody sees at once. */
-export const names15 = system(15, {
+export const names15 = system(15, ALWAYS, {
   c_actor_change_name_3(player, { name }) {
     const { actor, hero, server } = player;
     if (!NAME.test(name)) return tip(player, '这个名字不能用');

@@ -95,6 +95,7 @@ function renew({ actor }: Player): void {
 /** The feast's wheel: a knife for each throw, and what stuck is counted when one hits another. */
 export const needles102 = system(
   102,
+  FuncId.PhysicsActivity,
   {
     c_physic_game_use_9(player, { idx }) {
       const { actor } = player;

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { looks } from '../../tables/growth/looks';
 import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
@@ -62,9 +63,11 @@ function activate(actor: Actor, place: number): void {
   renewPrivileges(actor);
 }
 
-/** What is bought with money: gifts for the first payment, cards, funds. */
-export const offers15 = system(
+// What is bought with money: gifts for the first payment and of the opening days, funds, cards.
+
+export const firstRecharge15 = system(
   15,
+  FuncId.FirstRecharge,
   {
     c_get_first_recharge_gift_6(player, { gift_idx, award_idx }) {
       const { actor } = player;
@@ -74,15 +77,37 @@ export const offers15 = system(
       if (!meets(actor, day.condition)) return tip(player, '还没到领取的日子');
       if (!isClaimed(actor, gift.gift_flag, day.idx - 1)) claim(actor, gift.gift_flag, [day.idx - 1], day.awards);
     },
+  },
+  { check: isAlive },
+);
+export const launchSale15 = system(
+  15,
+  FuncId.OpenDayBuyGift,
+  {
     c_get_open_day_buy_gift_award_30({ actor }, { id }) {
       const gift = OPEN_DAY_GIFTS.find((one) => one.id === id);
       if (!gift || !hasOffer(actor, gift.rmb) || isClaimed(actor, Prop.OpenDayBuyGiftFlag, id - 1)) return;
       claim(actor, Prop.OpenDayBuyGiftFlag, [id - 1], gift.awards);
     },
+  },
+  { check: isAlive },
+);
+/** They stand beside the month card as soon as one of them can pay. */
+export const growthFunds15 = system(
+  15,
+  FuncId.Mount,
+  {
     c_grow_up_award_35({ actor }, { type }) {
       const plan = PLANS.find(({ id }) => id === type);
       if (plan) fetchPlan(actor, plan);
     },
+  },
+  { check: isAlive },
+);
+export const privileges15 = system(
+  15,
+  FuncId.PrivilegePlan,
+  {
     c_sponsor_apply_22({ actor }, { type, idx }) {
       if (type === ACTIVATE) activate(actor, idx);
     },

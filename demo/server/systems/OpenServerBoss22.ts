@@ -11,7 +11,7 @@ import { distance } from '../world/Line';
 import { KINDS } from '../world/Monster';
 import type { Scene } from '../world/Scene';
 import { Spot } from '../world/Spot';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const RULES = rulesIn(festivals, 'CFG_OpenServerBossBase');
 const THRESHOLD = rowsOf(scenes, 'CFG_Teleport').find(({ id }) => id === RULES.tp_id)!;
@@ -110,4 +110,4 @@ export function celebrate(player: Player, minutes: number, pauseSeconds: number)
 }
 
 /** On the evenings of the first days a chest stands where the boss of the forest lives, and gives to all who wait beside it. */
-export const openServerBoss22 = system(22, {}, { enter: tell, hour: tell });
+export const openServerBoss22 = system(22, ALWAYS, {}, { enter: tell, hour: tell });

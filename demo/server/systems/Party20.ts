@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { isResident } from '../../residents/cast';
 import { tasks } from '../../tables/adventure/tasks';
 import { rulesIn } from '../../tables/table';
@@ -74,6 +75,7 @@ function cardOf({ id, goal, members }: parties.Party, text: string): string {
 /** Heroes who go together. */
 export const party20 = system(
   20,
+  FuncId.Team,
   {
     c_team_create_1: ({ actor }) => void parties.found(actor),
 
@@ -177,7 +179,7 @@ export const party20 = system(
       if (before && !party) tellEnd(player, '服务器重启过，队伍已解散，可以重新组队');
       if (parties.expelled.delete(actor)) tellEnd(player, '你离线期间被请出了队伍');
       if (parties.lost.delete(actor)) tellEnd(player, '你离开太久，队伍没有等到你，可以重新组队');
-      if (!party) return;
+      if (!party) return parties.tellInvitations(actor);
       parties.mark(party, actor, 0);
       parties.tellSearch(party, actor);
       parties.introduce(party, actor);

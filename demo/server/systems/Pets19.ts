@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { companions } from '../../tables/growth/companions';
@@ -243,6 +244,7 @@ function summon(player: Player, index: number): void {
 /** Pets: called, fed, taught, and taken along. */
 export const pets19 = system(
   19,
+  FuncId.Pet,
   {
     c_pet_level_up_1: (player, { serise_id }) => raiseLevel(player, serise_id),
     c_pet_star_up_2: (player, { serise_id, cost_pets }) => raiseStar(player, serise_id, cost_pets),

@@ -1,13 +1,14 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { propertyOf } from '../hero/body';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const { PkMode } = gameProto.enum_def;
 
 /** Whom the player means to fight. */
 export const pk18 = system(
   18,
+  ALWAYS,
   {
     c_set_pk_mode_1({ hero }, { mode }) {
       if (mode in PkMode) hero.change({ [Prop.PkMode]: mode });

@@ -6,7 +6,7 @@ import { openingTime } from '../accounts/opening';
 import { serverSeconds, today } from '../clock';
 import { bodyOf, MANA, paceOf, propertyOf } from '../hero/body';
 import { namesOf } from '../hero/guilds';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const {
   ENTITY_ID,
@@ -40,6 +40,7 @@ const visitOf = keep('visit', () => ({ day: 0, since: 0 }));
 /** The numbers that make up a hero: level, life, money, progress. */
 export const property2 = system(
   2,
+  ALWAYS,
   {},
   {
     enter(player) {

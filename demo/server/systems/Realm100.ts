@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { type Actor, keep } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
@@ -69,6 +70,7 @@ function stop(actor: Actor): void {
 /** The secret realm while its hero plays by himself. His page leads him; here is written down what it brings. */
 export const realm100 = system(
   100,
+  FuncId.AbyssNew,
   {
     c_abyss_start_hang_11({ actor }, { level, rate }) {
       const isKnown = !!rowOf(actor, ADT_AbyssRecord, level, AbyssWonderland);

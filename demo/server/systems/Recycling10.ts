@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { bagOf } from '../hero/bags';
 import { strengthen } from '../hero/body';
 import { findItem } from '../hero/piles';
@@ -13,6 +14,7 @@ const { enBag_Depot, enBag_Weapon } = gameProto.enum_def.BagType;
 /** Turning things into what they are worth. */
 export const recycling10 = system(
   10,
+  FuncId.BagRecycle,
   {
     c_rec_bag_item_3(player, { items }) {
       const chosen = new Map(

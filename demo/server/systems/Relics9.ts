@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
@@ -43,7 +44,7 @@ function pick<T extends { readonly prob: number }>(outcomes: readonly T[]): T {
 }
 
 /** Blessings of relics: they rise, fall, and change places. */
-export const relics9 = system(9, {
+export const relics9 = system(9, FuncId.RelicBless, {
   c_relic_blessing_6(player, { type, ...wanted }) {
     const { pieces } = wornOf(player.actor);
     const relic = StdItemType.isGod(type) ? pieces.get(type) : undefined;

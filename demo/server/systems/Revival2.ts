@@ -6,7 +6,7 @@ import { today } from '../clock';
 import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import type { Scene } from '../world/Scene';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const limitOf = (name: string): number =>
   Number(rowsOf(constants, 'CFG_GlobalDefine').find(({ keyCol }) => keyCol === name)!.valueCol);
@@ -23,6 +23,7 @@ const revivalsOf = keep('revivals', () => ({ day: 0 }));
 /** Coming back to life: where one came from for nothing, on the spot a few times a day, then at a price that rises. */
 export const revival2 = system(
   2,
+  ALWAYS,
   {
     c_apply_relive_1(player, { type }) {
       const isInPlace = type === IN_PLACE;

@@ -12,7 +12,7 @@ import { waitAtRift } from '../town/strangers';
 import { FLOORS } from '../world/Rift';
 import { goHome, runOf } from '../world/riftRun';
 import { agree, dropOut, enterNow, floorNumbered, groupOf, match, searchOf, stopSearch } from '../world/rifts';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 const ACCEPTS = gameProto.enum_def.TeamDungeonMatchAgree.TDMA_Agree;
 
@@ -23,6 +23,7 @@ function tellHelp(player: Player): void {
 /** The rift, where four heroes are matched. */
 export const rift20 = system(
   20,
+  ALWAYS,
   {
     c_team_dungeon_match_16({ actor }, { lv }) {
       const floor = floorNumbered(lv);

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
@@ -58,6 +59,7 @@ function free({ actor }: Player, relic: number, hole: number): boolean {
 /** The holes of relics, and what is set into them. */
 export const runes9 = system(
   9,
+  FuncId.Rune,
   {
     c_fuwen_take_on_9(player, { fuwen, relic_pos, pos }) {
       const row = holeOf(relic_pos, pos);

@@ -16,7 +16,7 @@ import { tell } from '../hero/presence';
 import { tellEnd, tip } from '../hero/tip';
 import { pick } from '../luck';
 import { bossOn, type Offer, SideRun, sideRun } from '../world/SideRun';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 // Dungeons that open by chance: after a won run of the realm, or by a potion.
 
@@ -114,6 +114,7 @@ function leave(player: Player): void {
 
 export const sideRuns100 = system(
   100,
+  ALWAYS,
   {
     c_abyss_trigger_ad_14(player, { id, abyss: floor }) {
       const { actor } = player;

@@ -13,7 +13,9 @@ import { boosts, boxWeapon } from '../hero/boxThings';
 import { bullets, reloadEmpty } from '../hero/bullets';
 import { count } from '../hero/deeds';
 import type { Player } from '../hero/Player';
+import { isPrivilegeActive } from '../hero/privilege';
 import { bookOf, formOf, heroRowOf, type Skill, skillRow } from '../hero/skillBook';
+import { tip } from '../hero/tip';
 import { attributesOfWorn } from '../hero/worn';
 import { type Cast, type Effect, isInReach } from '../world/Casts';
 import type { Fighter } from '../world/Fighter';
@@ -23,7 +25,7 @@ import { distance, type Place } from '../world/Line';
 import { Monster } from '../world/Monster';
 import { Rival } from '../world/Rival';
 import { strike } from '../world/strike';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 /** Deeds that carry the caster: `distance#time`. */
 const DASHES = [14, 37, 62];
@@ -45,13 +47,20 @@ const MOST_DIGITS = 20;
 
 const inHand = (actor: Actor) => weapons.find(({ id }) => id === propertyOf(actor, Prop.CREATURE_WeaponId));
 
+/** What a weapon does better for whoever has a certain privilege. */
+function privilegedForm(actor: Actor, row: Skill | null): Skill | null {
+  const more = row?.privilege_ex;
+  return more && isPrivilegeActive(actor, more.priv_id) ? skillRow(more.ex_id) : row;
+}
+
 /** The form of a skill that he has. Besides his own skills he has that of his hero and those that his things teach. */
 function learnt({ actor, hero }: Player, id: number): Skill | null {
   const own = bookOf(actor).skills.find((skill) => skill.id === id);
   const row = skillRow(id);
   if (own) return formOf(own);
   if (id === SOUL_THROW && hero.buffs.hasSoul) return row;
-  if (inHand(actor)?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id) return row;
+  if (inHand(actor)?.skills?.includes(id)) return privilegedForm(actor, row);
+  if (heroRowOf(actor)?.activeSkills === id) return row;
   return attributesOfWorn(actor).some(({ type, value }) => type === Attr.aLearnActiveSkill && value === id)
     ? row
     : null;
@@ -141,6 +150,7 @@ function start(player: Player, skill_id: number): void {
 /** The player's page finds out whom a skill hits; the server says what comes of it. */
 export const skill5 = system(
   5,
+  ALWAYS,
   {
     c_start_use_skill_2: (player, { skill_id }) => start(player, skill_id),
 
@@ -172,6 +182,7 @@ export const skill5 = system(
       if (pixels && time) return hero.dash(pixels, time);
       if (hit.row.targetType !== ENEMIES) return bless(hero, target, hit.cast, hit.row, now);
       if (canStrike(hero, target, now)) hurt(hero, target, hit.cast, hit.row, now);
+      else if (!hit.cast.slot) tellPeace(hero, target, now);
     },
   },
   {
@@ -191,10 +202,9 @@ export const skill5 = system(
 );
 
 const { PkMode } = gameProto.enum_def;
-/** Whom he means to fight among other heroes. Nobody fights in a town. */
-function canStrike(hero: Hero, target: Fighter, now: number): boolean {
-  if (!(target instanceof Hero)) return true;
-  const of = (one: Fighter, property: Prop): number => propertyOf((one as Hero).player.actor, property);
+/** Whom he means to fight among other heroes. */
+function isFoe(hero: Hero, target: Hero): boolean {
+  const of = (one: Hero, property: Prop): number => propertyOf(one.player.actor, property);
   const isOther = (property: Prop): boolean => of(hero, property) !== of(target, property);
   const isEnemy = {
     [PkMode.pk_Peace]: false,
@@ -202,10 +212,22 @@ function canStrike(hero: Hero, target: Fighter, now: number): boolean {
     [PkMode.pk_Guild]: of(hero, Prop.TeamId) ? isOther(Prop.TeamId) : isOther(Prop.GuildId),
     [PkMode.pk_Team]: of(hero, Prop.TeamId) > 0 && isOther(Prop.TeamId),
     [PkMode.pk_Cross]:
-      (!of(hero, Prop.TeamId) || isOther(Prop.TeamId)) &&
-      hero.player.actor.server !== (target as Hero).player.actor.server,
+      (!of(hero, Prop.TeamId) || isOther(Prop.TeamId)) && hero.player.actor.server !== target.player.actor.server,
   }[of(hero, Prop.PkMode)];
-  return !!isEnemy && target !== hero && (target as Hero).canBeHurt(now) && hero.canBeHurt(now);
+  return !!isEnemy && target !== hero;
+}
+/** Nobody fights in a town. */
+const canStrike = (hero: Hero, target: Fighter, now: number): boolean =>
+  !(target instanceof Hero) || (isFoe(hero, target) && target.canBeHurt(now) && hero.canBeHurt(now));
+
+/** Whoever tries it all the same hears why nothing comes of it, but not with each blow. */
+const SILENCE_MS = 10_000;
+const toldAt = new WeakMap<Hero, number>();
+function tellPeace(hero: Hero, target: Fighter, now: number): void {
+  const isAtPeace = target instanceof Hero && isFoe(hero, target) && [hero, target].some((one) => one.isSheltered(now));
+  if (!isAtPeace || now < (toldAt.get(hero) ?? Number.NEGATIVE_INFINITY) + SILENCE_MS) return;
+  toldAt.set(hero, now);
+  tip(hero.player, '安全区里不能攻击其他玩家');
 }
 
 const percentOf = ({ skill }: Cast): number => skill.grow_desc[1] ?? 100;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { fight } from '../../tables/fight';
 import { skillBook } from '../../tables/fight/skills';
 import { rowsOf, rulesIn } from '../../tables/table';
@@ -65,7 +66,7 @@ export function qualityOf({ desc2, quality2 }: (typeof LEVELS)[number], draw: nu
 /** Skills that are never found so plain aren't found at all. */
 const foundAt = (quality: number) => skillBook.filter((skill) => skill.quality <= quality);
 
-export const skillDraw5 = system(5, {
+export const skillDraw5 = system(5, FuncId.SkillComprehend, {
   c_skill_draw_105(player, { idx, is_ad }) {
     const times = is_ad ? 1 : DRAWS[idx];
     if (!times || !(is_ad ? useAd(player, AD) : player.pay(TICKET, times))) return;

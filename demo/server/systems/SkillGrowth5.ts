@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { fight } from '../../tables/fight';
 import { rowsOf, rulesIn } from '../../tables/table';
@@ -78,6 +79,7 @@ function raise(player: Player, skill: LearntSkill, times: number): boolean {
 /** The skill book: what stands on the bar, levels, stars, better copies. */
 export const skillGrowth5 = system(
   5,
+  FuncId.Skill,
   {
     c_set_skill_fight_100(player, { grid, skill_id }) {
       const skill = find(player, skill_id);

@@ -5,7 +5,7 @@ import { reload } from '../hero/bullets';
 import type { Player } from '../hero/Player';
 import { skillRow } from '../hero/skillBook';
 import { begin, refusalOf } from './Skill5';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 // Extra weapons, which float around a hero and strike by themselves. The abyss gives them.
 
@@ -34,6 +34,7 @@ function shoot(player: Player, grid: number, count: number): boolean {
 
 export const slots5 = system(
   5,
+  ALWAYS,
   {
     c_use_mj_skill_6(player, { grid, skill_id }) {
       const { hero, server } = player;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { rowsOf, rulesIn } from '../../tables/table';
@@ -37,7 +38,7 @@ function cardOf({ actor }: Player, wanted: Series): Item | undefined {
 }
 
 /** The six places for soul cards, and the stars of the cards. */
-export const soulCards9 = system(9, {
+export const soulCards9 = system(9, FuncId.SoulCard, {
   c_soulcard_grid_unlock_13(player, { pos }) {
     const price = PLACES.get(pos - FIRST + 1);
     if (!price || isOpen(player, pos) || !player.pay(price)) return;

@@ -69,6 +69,7 @@ function give(actor: Actor, awards: RewardList): void {
 /** The feast of the souls: its draws and tasks. */
 export const soulCelebration102 = system(
   102,
+  FuncId.SoulActivity,
   {
     /** Keys that are missing are bought on the way. The player was asked. */
     c_soul_celebration_count_12(player, { count: times }) {

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { attackOf } from '../hero/arena';
 import { watchers } from '../hero/deeds';
@@ -62,6 +63,7 @@ watchers.push((actor, event, about, times) => {
 /** The war of the two towns, who compare how much they have lit. */
 export const spark104 = system(
   104,
+  FuncId.Spark,
   {
     c_spark_expedition_1({ actor }) {
       const war = now(actor.account.accounts);

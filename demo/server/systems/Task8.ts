@@ -15,7 +15,7 @@ import { raise } from './Level2';
 import { welcome } from './Mail13';
 import { restock } from './Mystery4';
 import { fillBar } from './SkillGrowth5';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 type Quest = RowOf<'CFG_Quest'>;
 const QUESTS = new Map(quests.map((quest) => [quest.id, quest]));
@@ -86,6 +86,7 @@ export function jump(player: Player, id: number): void {
 /** The main story, task by task. */
 export const task8 = system(
   8,
+  ALWAYS,
   {
     c_accept_quest_1(player) {
       const next = nextOf(player.actor);

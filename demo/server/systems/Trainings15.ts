@@ -1,9 +1,11 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { CostList } from '../../../src/config/struct/cells';
 import { propertyOf, strengthen } from '../hero/body';
 import { MOUNT_TRAININGS, TRAININGS } from '../hero/companions';
+import { mayUse } from '../hero/functions';
 import type { Player } from '../hero/Player';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 /** The first training of mounts also teaches one of so many other things. */
 const LUCKY_TRAINING = 1;
@@ -15,8 +17,7 @@ function train(player: Player, property: Prop, limit: number, price: CostList): 
   return true;
 }
 
-/** Trainings: of mounts, and of heroes, pets, gems and artifacts. */
-export const trainings15 = system(15, {
+export const mountTrainings15 = system(15, FuncId.Mount, {
   c_ride_bless_15(player, { id }) {
     const row = MOUNT_TRAININGS.get(id);
     if (!row || !train(player, row.var_id, row.max_lv, row.consume)) return;
@@ -26,8 +27,15 @@ export const trainings15 = system(15, {
     }
     strengthen(player.actor);
   },
+});
+
+/** Whom the other trainings are for, by their types. */
+const TRAINED = [FuncId.Hero, FuncId.Pet, FuncId.Baoshi, FuncId.Artifact];
+
+export const trainings15 = system(15, ALWAYS, {
   c_user_elixir_36(player, { id }) {
     const row = TRAININGS.get(id);
-    if (row && train(player, row.prop_id, row.max_lv, row.consume)) strengthen(player.actor);
+    if (row && mayUse(player, TRAINED[row.type]!) && train(player, row.prop_id, row.max_lv, row.consume))
+      strengthen(player.actor);
   },
 });

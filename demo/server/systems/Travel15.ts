@@ -11,7 +11,7 @@ import { hasPrivilege } from '../hero/privilege';
 import { tip } from '../hero/tip';
 import { carriedTo } from '../world/Ground';
 import { transfer } from './Default0';
-import { isAlive, system } from './system';
+import { ALWAYS, isAlive, system } from './system';
 
 const PIXELS = 100;
 const OF_CROSS_SERVER = [FERRY, SOUL_GROUND];
@@ -26,6 +26,7 @@ const { PT_FingerTeleport } = gameProto.enum_def.PrivilegeType;
 /** Getting from land to land, and to the bosses. */
 export const travel15 = system(
   15,
+  ALWAYS,
   {
     c_teleport_4(player, { tpid }) {
       const { world, crossServer } = player.server;

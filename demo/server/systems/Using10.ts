@@ -14,7 +14,7 @@ import { countMoney, priceOf } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { findItem, setCount } from '../hero/piles';
 import { tip } from '../hero/tip';
-import { isAlive, system } from './system';
+import { ALWAYS, isAlive, system } from './system';
 
 const { ItemType } = gameProto.enum_def;
 const KINDS = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, type }) => [id, type]));
@@ -128,6 +128,7 @@ const isWithin = (times: number, { count }: Item): boolean => times > 0 && times
 /** Eating, drinking, and opening gifts. */
 export const using10 = system(
   10,
+  ALWAYS,
   {
     c_use_bag_item_2(player, { bag_type, items }) {
       const awards: RewardEntry[] = [];

@@ -1,4 +1,5 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { readRuns } from '../../tables/adventure/runs';
 import { war } from '../../tables/adventure/war';
 import { rowsOf } from '../../tables/table';
@@ -18,6 +19,7 @@ const PRIZES = rowsOf(war, 'CFG_SparkExpTreaScore');
 /** Treasure boxes of the war. Their points are counted on and never spent. */
 export const warBoxes15 = system(
   15,
+  FuncId.Spark,
   {
     c_open_treasure_box_28({ actor }, { type }) {
       const points = POINTS.get(type);

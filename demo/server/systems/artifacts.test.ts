@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { quests } from '../../tables/adventure/story';
 import { THING } from '../../tables/items/things';
 import { coins, item, some } from '../../tables/words';
 import { propertyOf, strengthen } from '../hero/body';
@@ -10,6 +11,7 @@ import type { Player } from '../hero/Player';
 import { rateOf } from '../hero/rates';
 import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
+import { jump } from './Task8';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
 const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
@@ -74,6 +76,7 @@ test('some artifacts grow with every ten monsters, as often as their level allow
 
 test('the first draw brings a whole artifact', () => {
   const player = testPlayer();
+  jump(player, quests.length);
   player.gain([item(THING.artifactTicket)]);
   ask(player, 'c_draw_lottery_7', { lib: 3, times_idx: 0 });
   const pieces = Array.from({ length: 15 }, (_, i) => propertyOf(player.actor, Prop.ArtifactPiece1 + i));

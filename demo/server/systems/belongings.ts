@@ -2,13 +2,14 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { propertyOf } from '../hero/body';
 import { rowsOfKind, setRow, tellRecords } from '../hero/records';
-import { system } from './system';
+import { ALWAYS, system } from './system';
 
 // What a hero hears about himself between his first numbers and his first scene, a part of the game each.
 
 /** The kinds of rows that he has: heroes, costumes, mounts. */
 export const lists2 = system(
   2,
+  ALWAYS,
   {},
   {
     enter({ actor }) {

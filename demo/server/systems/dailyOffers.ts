@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf } from '../../tables/table';
 import { shops } from '../../tables/town/shops';
 import { type Actor, keep } from '../accounts/Accounts';
@@ -63,6 +64,7 @@ dayBreaks.push(beginDay);
 
 export const dailyGifts4 = system(
   4,
+  FuncId.DailySeckillGift,
   {
     c_get_seckill_gift_5({ actor }, { idx }) {
       beginDay(actor);
@@ -75,6 +77,7 @@ export const dailyGifts4 = system(
 
 export const dailyRecharge15 = system(
   15,
+  FuncId.DailyTotalRecharge,
   {
     c_daily_total_recharge_23(player, { id }) {
       const { actor } = player;

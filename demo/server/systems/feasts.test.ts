@@ -62,7 +62,7 @@ test('a feast counts what is used up, pays each prize once, and sends the rest b
   expect(last('s_loop_act_pray_4')).toMatchObject({ luck: 100, luck_award: 0, score: 5000, rank: 4 });
   expect(papers()).toBe(7);
   ask(player, 'c_loop_act_pray_award_5', { type: 2 }, 2);
-  expect(last('s_loop_act_pray_award_5')).toMatchObject({ luck_award: 1, reach: [0, 0, 0, 0, 0] });
+  expect(last('s_loop_act_pray_award_5')).toMatchObject({ luck_award: 1, reach: Array(9).fill(0) });
 
   // A stall sells no more than it has, and what was paid for once too often comes back.
   const vouchers = propertyOf(player.actor, Prop.GoldMoney);

@@ -14,7 +14,7 @@ import { propertyOf } from '../hero/body';
 import { arm } from '../hero/bullets';
 import { isAwarded } from '../hero/deeds';
 import { Player } from '../hero/Player';
-import { bookOf, learn } from '../hero/skillBook';
+import { bookOf, learn, skillRow } from '../hero/skillBook';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
 import { AbyssRun } from '../world/AbyssRun';
@@ -66,6 +66,25 @@ test.each<[string, number, (one: Scout) => void]>([
   const one = scout();
   prepare(one);
   expect(one.cast(LAMP_BLADE)).toBe(result);
+});
+
+test('a weapon strikes in its better form for whoever has the privilege that its skill names', () => {
+  const one = scout();
+  const { hero, cast, ask, player } = one;
+  const { handle, strength } = enemyOf(one, 100);
+  const enemy = one.scene.bodies.get(handle) as Monster;
+  const { priv_id, ex_id } = skillRow(SWING)!.privilege_ex!;
+  const striking = (): number[] =>
+    [SWING, ex_id].filter((form) => {
+      now += 2000;
+      enemy.health = strength.health;
+      cast(SWING);
+      ask(player, 'c_damage_entity_3', { handle, skill_id: SWING, range_idx: 10 * form + 1 });
+      return enemy.health < strength.health;
+    });
+  expect(striking()).toEqual([SWING]);
+  hero.change({ [Prop.PrivilegeActiveFlag]: 2 ** (priv_id - 1) });
+  expect(striking()).toEqual([ex_id]);
 });
 
 test('who goes comes back to his place, but from where he lies dead to the safe one', () => {
@@ -163,6 +182,7 @@ test('too far is too far, and a wounded monster pays once, also with new breath'
   expect([coins(), breath()]).toEqual(paid);
 });
 
+const TIP = gameProto.s_tipmsg_with_str_2.name;
 test('heroes fight each other only where and when they mean to', () => {
   const world = new World(() => now);
   const [ada, bob] = [scout(world), scout(world)];
@@ -187,6 +207,17 @@ test('heroes fight each other only where and when they mean to', () => {
     false,
   ]);
   expect(bob.heard.get('s_actor_attacker_add_6')).toEqual({ handle: ada.hero.handle });
+
+  const haven = bob.scene.arriveAt();
+  for (const { hero } of [ada, bob]) hero.put(haven);
+  expect([ada.heard.has(TIP), strikes(pk_All), ada.heard.get(TIP)]).toEqual([
+    false,
+    false,
+    expect.objectContaining({ str: '安全区里不能攻击其他玩家' }),
+  ]);
+  ada.heard.delete(TIP);
+  strikes(pk_All); // five seconds later he knows it yet
+  expect(ada.heard.has(TIP)).toBe(false);
 });
 
 test('a war cry lasts for eight seconds', () => {

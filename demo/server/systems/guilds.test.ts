@@ -115,6 +115,15 @@ test('who comes and goes is told, and a guild outlives its leader, but not its l
   expect(guildsIn(first.server.accounts)).not.toContain(guild);
 });
 
+test('every guild has a name of its own that can be read', () => {
+  const { guild, leader } = guildOf(0);
+  const outcomes = ['\u3164', '灯\u115F火', '灯\uFFA0火', 'a,b', '夜灯Ａ', '夜灯A'].map((name) =>
+    rename(leader.actor, name),
+  );
+  const no = '这个名字不能用';
+  expect([outcomes, guild.name]).toEqual([[no, no, no, no, '', '这个名字已经有人用了'], '夜灯Ａ']);
+});
+
 test('whoever meets a member sees who he is and where he belongs, or he would take him for an enemy', () => {
   const { guild, leader } = guildOf(0);
   const vals = { [Prop.ENTITY_ID]: leader.actor.id, [Prop.GuildId]: guild.id };

@@ -5,7 +5,7 @@
  *     export function buy(actor: Actor, count: number): void {
  *       if (pay(actor, PRICE, count)) gain(actor, WARES, count);
  *     }
- *     export const store4 = system(4, {
+ *     export const store4 = system(4, FuncId.Shop, {  // closed until this function opens to him, or `ALWAYS` open
  *       c_buy_store_item_1: ({ actor }, { count }) => buy(actor, count),
  *     }, {
  *       check: isAlive,  // before each of these answers, which still have to doubt every number they are given
@@ -19,6 +19,8 @@
  * What a request does is a function of heroes, so that it works alike for those whom nobody plays now: `pay`, `gain`,
  * `change`, `setRow`, `count`. Only `tell` needs somebody who is there. What changes others than the one who asks ends with
  * `save(buyer, seller)`. What only few heroes keep, and others look for, is an `heirloom`.
+ *
+ * A request that serves several functions is declared as `ALWAYS` open, and asks `mayUse` itself.
  *
  * A request that sends nothing to whoever asked counts as refused, and his page learns it: a check that fails just returns.
  *
@@ -45,9 +47,9 @@ import { dailyGifts4, dailyRecharge15 } from './dailyOffers';
 import { elements9 } from './Elements9';
 import { emblems15 } from './Emblems15';
 import { equip9 } from './Equip9';
-import { expeditions103 } from './Expeditions103';
+import { expeditions103, petGuards103 } from './Expeditions103';
 import { feasts102 } from './Feasts102';
-import { forge9 } from './Forge9';
+import { forge9, refining9, weaponStars9 } from './Forge9';
 import { friends14 } from './Friends14';
 import { gather5 } from './Gather5';
 import { gems10 } from './Gems10';
@@ -68,13 +70,13 @@ import { lottery15 } from './Lottery15';
 import { mail13 } from './Mail13';
 import { merging15 } from './Merging15';
 import { misc15 } from './Misc15';
-import { monthCards15 } from './MonthCards15';
+import { monthCards15, soulPrivileges15 } from './MonthCards15';
 import { mounts15 } from './Mounts15';
 import { movement1 } from './Movement1';
 import { mystery4 } from './Mystery4';
 import { names15 } from './Names15';
 import { needles102 } from './Needles102';
-import { offers15 } from './Offers15';
+import { firstRecharge15, growthFunds15, launchSale15, privileges15 } from './Offers15';
 import { openServerBoss22 } from './OpenServerBoss22';
 import { party20 } from './Party20';
 import { pets19 } from './Pets19';
@@ -98,7 +100,7 @@ import { store4 } from './Store4';
 import type { GameSystem } from './system';
 import { talents15 } from './Talents15';
 import { task8 } from './Task8';
-import { trainings15 } from './Trainings15';
+import { mountTrainings15, trainings15 } from './Trainings15';
 import { travel15 } from './Travel15';
 import { using10 } from './Using10';
 import { warBoxes15 } from './WarBoxes15';
@@ -114,6 +116,8 @@ export const systems: readonly GameSystem[] = [
   lists2,
   equip9,
   forge9,
+  weaponStars9,
+  refining9,
   relics9,
   runes9,
   soulCards9,
@@ -126,15 +130,18 @@ export const systems: readonly GameSystem[] = [
   dressUp15,
   emblems15,
   mounts15,
+  mountTrainings15,
   trainings15,
   godGear23,
   pets19,
   expeditions103,
+  petGuards103,
   store4,
   mystery4,
   dailyGifts4,
   dailyRecharge15,
   monthCards15,
+  soulPrivileges15,
   skill5,
   skillGrowth5,
   skillDraw5,
@@ -157,7 +164,10 @@ export const systems: readonly GameSystem[] = [
   spark104,
   warBoxes15,
   openServerBoss22,
-  offers15,
+  firstRecharge15,
+  launchSale15,
+  growthFunds15,
+  privileges15,
   benefits15,
   auction4,
   feasts102,

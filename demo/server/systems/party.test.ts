@@ -47,6 +47,23 @@ test('a party is found, joined, led by another one, and ends with its last membe
   expect([idOf(ada), idOf(eve)]).toEqual([0, 0]);
 });
 
+test('an invitation waits for its answer, also when the page is loaded anew', () => {
+  const invitations: unknown[] = [];
+  const ada = testPlayer();
+  const bob = testPlayer(
+    undefined,
+    (name, { id }) => name === gameProto.s_team_notice_invate_4.name && invitations.push(id),
+  );
+  bob.hero.change({ [Prop.QuestId]: 50 });
+  ask(ada, 'c_team_create_1');
+  ask(ada, 'c_team_invate_2', { aid: bob.actor.id });
+  bob.reach('enter');
+  expect(invitations).toEqual([idOf(ada), idOf(ada)]);
+  ask(bob, 'c_team_invate_result_13', { id: idOf(ada), agree: 0 });
+  bob.reach('enter');
+  expect(invitations).toHaveLength(2);
+});
+
 test('the list of parties closes for whoever founds one there, and once', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const news: unknown[] = [];

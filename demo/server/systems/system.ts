@@ -1,9 +1,13 @@
-import type { gameProto, RequestsOf, System } from '#proto';
+import type { ClientMessages, gameProto, RequestsOf, System } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Client } from '../above';
+import { ALWAYS, isOpen, mayUse } from '../hero/functions';
 import { type Goods, keepers } from '../hero/goods';
 import type { Player } from '../hero/Player';
+import { tip } from '../hero/tip';
 import type { Habit } from '../town/Town';
+
+export { ALWAYS };
 
 type ItemType = gameProto.enum_def.ItemType;
 
@@ -36,28 +40,57 @@ interface Part extends Moments {
 
 export interface GameSystem extends Part {
   readonly id: System;
+  /** The function that has to be open to whoever asks for anything here, or `ALWAYS`. */
+  readonly opensWith: number;
   /** Whether requests are answered before a hero is in the game. */
   readonly atGate: boolean;
   readonly answers: Readonly<Record<string, ((who: never, request: never) => void) | undefined>>;
 }
 
 /**
- * A part of the game:
+ * A part of the game, and the function that it opens with:
  *
- *     export const loot = system(12, {
+ *     export const loot = system(12, ALWAYS, {
  *       c_loot_drop_entity_1(player, { handle_idx }) { … },
  *     });
  */
-export function system<Id extends System>(id: Id, answers: Answers<Id, Player>, part: Part = {}): GameSystem {
+export function system<Id extends System>(
+  id: Id,
+  opensWith: number,
+  answers: Answers<Id, Player>,
+  part: Part = {},
+): GameSystem {
   for (const [type, goods] of Object.entries(part.goods ?? {})) keepers.goods.set(Number(type), goods);
   for (const [kind, goods] of Object.entries(part.things ?? {})) keepers.things.set(Number(kind), goods);
-  return { id, atGate: false, answers, ...part };
+  return { id, opensWith, atGate: false, answers, ...part };
 }
 
 /** A part that a connection needs on its way into the game. */
 export function gate<Id extends System>(id: Id, answers: Answers<Id, Client>, moments: Moments = {}): GameSystem {
-  return { id, atGate: true, answers, ...moments };
+  return { id, opensWith: ALWAYS, atGate: true, answers, ...moments };
 }
 
 /** A check for most of what a hero does. */
 export const isAlive = ({ hero }: Player): boolean => !hero.isDead;
+
+/** What pages ask by themselves, whatever is open. Nobody waits for a word about it. */
+const ROUTINE: ReadonlySet<string> = new Set<keyof ClientMessages>([
+  ...(['c_arena_info_1', 'c_arena_pk_list_2', 'c_spark_expedition_1'] as const),
+  ...(['c_friend_list_5', 'c_guild_list_1', 'c_guild_boss_init_17'] as const),
+  ...(['c_team_refresh_actor_10', 'c_team_update_hp_11'] as const),
+  ...(['c_pet_adventrue_data_1', 'c_pet_adven_update_14'] as const),
+  ...(['c_get_hangup_data_18', 'c_abyss_stop_hang_12'] as const),
+]);
+
+/** So many things lie in nobody's bags: no window names more of them at once. */
+const MOST_NAMED = 1000;
+const namesTooMany = (request: object): boolean =>
+  Object.values(request).some((list) => Array.isArray(list) && list.length > MOST_NAMED);
+
+/** Whether a player's request is heard. Who wants something of a function that isn't open to him yet is told so. */
+export function mayAsk(player: Player, { opensWith, check }: GameSystem, name: string, request: object): boolean {
+  const isReady = ROUTINE.has(name) ? isOpen(player.actor, opensWith) : mayUse(player, opensWith);
+  if (!isReady || check?.(player) === false) return false;
+  if (namesTooMany(request)) tip(player, '一次选得太多了');
+  return !namesTooMany(request);
+}

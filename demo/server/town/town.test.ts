@@ -72,7 +72,7 @@ test('a newcomer sees a few of them in the village, each with room around him', 
     expect([hero, dress, weapon! > 1000]).toEqual([role.hero, role.dress, true]);
   }
 
-  [...home.clients][0]!.player!.hero.change({ [Prop.CREATURE_LEVEL]: 35 });
+  [...home.clients][0]!.player!.hero.change({ [Prop.CREATURE_LEVEL]: 35, [Prop.QuestId]: 40 });
   const board = await bot.answer(gameProto.s_other_pet_adven_5, () => bot.say(gameProto.c_other_pet_adventrue_2));
   const areHigh = board.list.map(({ info }) => info!.lv > 45);
   expect([areHigh.length, areHigh[0], areHigh]).toEqual([20, false, areHigh.toSorted()]);

@@ -2,11 +2,13 @@ import { readFileSync } from 'node:fs';
 import { strFromU8, unzipSync } from 'fflate';
 import { type MapConfig, type Matrix, TILE_HEIGHT, TILE_WIDTH } from '../../../src/game/map/MapDefine';
 import { PLANS } from '../../maps/lands';
-import { type Place, towards } from './Line';
+import { distance, type Place, towards } from './Line';
 
 const ARCHIVE = new URL('../../../assets/mainRes/config/map.bin', import.meta.url);
 /** Pixels between two looks at a straight way. */
 const LOOK = 25;
+/** Nobody gets through more solid ground than a cell across its corners. */
+const THICK = 1.5 * TILE_WIDTH;
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 /** Pixels between places where somebody could stand, and how many are looked at. */
 const SEED = 40;
@@ -71,6 +73,17 @@ export class Ground {
     const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
     for (let step = 1; step <= steps; step++) if (!this.isFree(towards(from, to, step * LOOK))) return false;
     return true;
+  }
+
+  /** Follows somebody on a straight way: his last free place, at first `free`, and whether he went too far from it through a wall. */
+  wade(from: Place, to: Place, free: Place): { readonly free: Place; readonly isStopped: boolean } {
+    const length = distance(from, to);
+    for (let gone = 0; gone < length; gone += LOOK) {
+      const place = towards(from, to, gone + LOOK);
+      if (this.isFree(place)) free = place;
+      else if (distance(free, place) > THICK) return { free, isStopped: true };
+    }
+    return { free, isStopped: false };
   }
 
   /** The nearest place beside another that suits, on open ground, from some direction on. Without one, the other itself. */

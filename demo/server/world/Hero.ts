@@ -12,7 +12,7 @@ import { type Appearance, appearance, type Body } from './Body';
 import { Casts } from './Casts';
 import type { Comrade } from './Comrade';
 import { Fighter } from './Fighter';
-import { awayFrom, distance, Line, type Place } from './Line';
+import { awayFrom, distance, Line, nearestOn, type Place } from './Line';
 import { StepCheck } from './StepCheck';
 
 const { EntityState } = gameProto.enum_def;
@@ -60,8 +60,8 @@ const BREATH = 0.015;
 const SPARED_MS = 3000;
 /** Whoever has struck somebody himself is so long in his fight, also when he looks into his bags. */
 const FIGHTS_ON_MS = 10_000;
-/** So long whoever is back in a land may look around, or read what waits for him; and whoever has found something may sort it. */
-const LOOKS_AROUND_MS = 60_000;
+/** Who enters the game anew is spared again only after so long, if he comes back into a fight or has struck since. */
+const SPARED_AGAIN_MS = 60_000;
 
 type Values = Readonly<Partial<Record<Prop, number>>>;
 
@@ -88,6 +88,9 @@ function castsOf(actor: Actor): Casts {
   return casts;
 }
 
+/** When somebody was last spared because he entered the game, and whether he has struck since. */
+const returns = new WeakMap<Actor, { readonly at: number; hasStruck: boolean }>();
+
 /** A player's hero as others meet him. */
 export class Hero extends Fighter {
   readonly handle: number;
@@ -101,14 +104,16 @@ export class Hero extends Fighter {
   readonly rank = 0;
   /** What the player told last is checked against what came before. */
   private steps: StepCheck;
+  /** His last place outside of walls when his last line began. */
+  private free = NOWHERE;
   /** The dash that his next line belongs to. */
   private dashTime = 0;
   private hurtAt = Number.NEGATIVE_INFINITY;
   private reviveAt = 0;
   private killer = '';
   private sparedUntil = 0;
-  /** When he came back from elsewhere, and to where. */
-  private back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
+  /** Until he goes or fights. */
+  private isLooking = false;
   /** When he last struck somebody. */
   struckAt = Number.NEGATIVE_INFINITY;
   /** The same without his extra weapons, which strike by themselves. */
@@ -213,29 +218,41 @@ export class Hero extends Fighter {
   /** Puts him somewhere without a way there. */
   put(place: Place): void {
     this.line = new Line(place, place);
+    this.startFrom(place);
+  }
+  private startFrom(place: Place): void {
     this.steps = new StepCheck(place);
+    this.free = place;
+    this.isLooking = false;
   }
 
-  /** A line that the player says he begins now. False if it can't be. */
-  step(from: Place, to: Place, now: number): boolean {
+  /** A line that the player says he begins now. False if it can't be, or ends before a wall. */
+  step(from: Place, goal: Place, now: number): boolean {
+    if (this.isDead || (this.buffs.isBound && distance(from, goal))) return false;
+    const { start, end } = this.steps;
     const { ground } = this.scene!;
-    const isInWall = ground.isDeep(to) && !ground.isDeep(this.steps.end);
-    if (
-      this.isDead ||
-      (this.buffs.isBound && distance(from, to)) ||
-      isInWall ||
-      !this.steps.accept(from, to, this.speed, now)
-    )
-      return false;
+    const turn = nearestOn(start, end, from);
+    const before = ground.wade(turn, from, ground.wade(start, turn, this.free).free);
+    const way = ground.wade(from, goal, before.free);
+    // Who has been put into a wall may leave it.
+    const isBuried = ground.isDeep(end);
+    if (before.isStopped && !isBuried) return false;
+    const isStopped = way.isStopped && !isBuried;
+    const to = isStopped ? way.free : goal;
+    if (!this.steps.accept(from, to, this.speed, now)) return false;
+    this.free = before.free;
+    if (distance(end, to)) this.isLooking = false;
+    this.walk(from, to, now);
+    return !isStopped;
+  }
+  private walk(from: Place, to: Place, now: number): void {
     if (distance(from, to)) {
       const time = this.dashTime || this.timeFor(from, to);
       this.dashTime = 0;
-      this.go(from, to, Math.round(time), now);
-      return true;
+      return this.go(from, to, Math.round(time), now);
     }
     // He has stopped there. Whoever sees him on his way elsewhere sees him turn to it at once.
     if (distance(this.line.to, to)) this.slide(to, Math.ceil(this.timeFor(this.place(now), to)), now);
-    return true;
   }
   private timeFor(from: Place, to: Place): number {
     return (distance(from, to) / this.speed) * 1000;
@@ -246,7 +263,7 @@ export class Hero extends Fighter {
     if (!this.scene!.ground.isClear(this.place(now), end)) return;
     this.slide(end, time, now);
     this.hear(gameProto.s_entity_flash_3, { handle: this.handle, ...end, time });
-    this.steps = new StepCheck(end);
+    this.startFrom(end);
   }
 
   override carry(place: Place): void {
@@ -298,19 +315,32 @@ export class Hero extends Fighter {
   /** Back in his fight, he is as he has left it: who lay there lies again. While his page draws the ground, he is spared. */
   resume(before: Hero, health: number, now: number): void {
     this.hurt(Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - health), before.killer, now);
-    this.sparedUntil = now + REST_MS;
+    if (this.isSparedAnew(true, now)) this.sparedUntil = now + REST_MS;
   }
-  /** He was away, and doesn't know yet who lives around him. */
-  lookAround(now: number): void {
-    this.back = { at: now, place: this.lastEnd };
+  /** He enters the game in a land. */
+  arrive(now: number): void {
+    if (this.isSparedAnew(false, now)) this.lookAround();
+  }
+  private isSparedAnew(isInFight: boolean, now: number): boolean {
+    const last = returns.get(this.actor);
+    if (last && now < last.at + SPARED_AGAIN_MS && (isInFight || last.hasStruck)) return false;
+    returns.set(this.actor, { at: now, hasStruck: false });
+    return true;
+  }
+  /** He was away, and doesn't know yet who lives around him; or he reads what waits for him. */
+  lookAround(): void {
+    this.isLooking = true;
   }
   /** His bags hide the fight: until he goes or strikes, nobody bites him. */
   sort(now: number): void {
-    if (now > this.foughtHimselfAt + FIGHTS_ON_MS) this.lookAround(now);
+    if (now > this.foughtHimselfAt + FIGHTS_ON_MS) this.lookAround();
   }
   /** He fights. */
   stopLooking(): void {
-    this.back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
+    this.isLooking = false;
+    this.sparedUntil = 0;
+    const last = returns.get(this.actor);
+    if (last) last.hasStruck = true;
   }
   /** He hits somebody. */
   fight(isHimself: boolean, now: number): void {
@@ -319,13 +349,8 @@ export class Hero extends Fighter {
     this.foughtHimselfAt = now;
     this.stopLooking();
   }
-  /** Until he goes or fights. */
-  private isLookingAround(now: number): boolean {
-    const { at, place } = this.back;
-    return now < at + LOOKS_AROUND_MS && !distance(place, this.lastEnd);
-  }
   isSpared(now: number): boolean {
-    return now < this.sparedUntil || this.isLookingAround(now);
+    return this.isLooking || now < this.sparedUntil;
   }
   canBeHurt(now: number): boolean {
     return !this.isDead && !this.buffs.isPossessed && !this.isSpared(now) && !this.isSheltered(now);

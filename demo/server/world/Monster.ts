@@ -3,6 +3,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { MONSTERS } from '../../art/world/cast/numbers';
 import { type Attack, type Manner, mannerOf } from '../../tables/fight/beasts';
+import { BUFF } from '../../tables/fight/buffKinds';
 import { readJourney } from '../../tables/journey';
 import { rowsOf } from '../../tables/table';
 import { monsterId, monsters } from '../../tables/world/monsters';
@@ -26,7 +27,7 @@ const TEMPERS = new Map(readJourney('monsters').map(({ figure, temper }) => [fig
 /** Pixels a second. A hero who runs gets away. */
 const STROLL = 70;
 const RUN = 230;
-const WANDERS = 260;
+const WANDERS = 150;
 /** Bosses stay on their grounds: whoever hunts beside them shall not be led there. */
 const BOSS_WANDERS = 100;
 /** So near is somebody who is attacked without a reason. Gentle ones only strike back. */
@@ -304,6 +305,8 @@ export class Monster extends Fighter {
     for (let i = 0; i < strong.length; i++) {
       const attack = strong[(this.turn + i) % strong.length]!;
       if (attack.way !== 'places' && gap > extentOf(attack.shape) - CLOSER) continue;
+      // It would end his automatic fight, and in the open nothing begins that anew.
+      if (attack.gift?.buff === BUFF.possessed && this.scene!.isLand) continue;
       this.turn += i + 1;
       return attack;
     }

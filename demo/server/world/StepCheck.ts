@@ -22,6 +22,9 @@ export class StepCheck {
     this.last = new Line(place, place);
   }
 
+  get start(): Place {
+    return this.last.from;
+  }
   get end(): Place {
     return this.last.to;
   }

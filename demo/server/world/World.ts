@@ -79,7 +79,7 @@ export class World {
     const [scene, place] = fight ? [fight.scene, fight.hero.lastEnd] : this.lastStay(player);
     scene.enter(player.hero, place);
     if (fight) player.hero.resume(fight.hero, fight.health, this.clock());
-    else player.hero.lookAround(this.clock());
+    else player.hero.arrive(this.clock());
     this.beat ??= setInterval(this.tick, TICK_MS);
     player.reach('arrive');
   }
@@ -155,7 +155,7 @@ export class World {
   comeBack(player: Player): void {
     player.hero.revive(true, this.clock());
     this.travel(player, ...this.lastStay(player));
-    player.hero.lookAround(this.clock());
+    player.hero.lookAround();
   }
 
   private remember({ actor, hero }: Player): void {

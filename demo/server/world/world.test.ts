@@ -149,6 +149,65 @@ test('the way leads around walls', () => {
   expect(length).toBeLessThan(1200);
 });
 
+test('nobody gets through a wall of two cells, whatever lines he tells', () => {
+  let now = 1e6;
+  const { hero } = testPlayer(new World(() => now));
+  const ground = new Ground({ impassable_area: Array.from({ length: 3 }, () => [0, 0, 0, 0, 1, 1, 0, 0, 0, 0]) });
+  Object.assign(hero.scene!, { ground });
+  const step = (from: number, to: number): boolean => {
+    now += 2000;
+    return hero.step({ x: from, y: 150 }, { x: to, y: 150 }, now);
+  };
+  const end = (): number => hero.lastEnd.x;
+  const ways: Readonly<Record<string, () => void>> = {
+    'one long line': () => step(350, 650),
+    'many short ones': () => Array.from({ length: 20 }, () => step(end(), end() + 30)),
+    'each a little farther on': () => Array.from({ length: 5 }, () => step(end() + 190, end() + 190)),
+    'turns in the middle': () => [step(350, 540), step(500, 640), step(540, 650), step(end(), end() + 120)],
+  };
+  for (const [name, go] of Object.entries(ways)) {
+    hero.put({ x: 350, y: 150 });
+    go();
+    expect([name, end() < 600, step(end(), 350)]).toEqual([name, true, true]);
+  }
+});
+
+test('who enters the game is spared until he goes or strikes, but not again and again', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const player = testPlayer(world);
+  const { hero } = player;
+  const isSpared = (seconds: number): boolean => hero.isSpared((now += 1000 * seconds));
+  const enter = (): void => {
+    world.leave(player);
+    world.enter(player);
+    world.stop();
+  };
+  const places = [
+    isSpared(600),
+    hero.step(hero.lastEnd, { x: hero.lastEnd.x + 20, y: hero.lastEnd.y }, now),
+    isSpared(0),
+  ];
+  expect(places).toEqual([true, true, false]);
+  enter();
+  expect(isSpared(0)).toBe(true);
+  hero.fight(true, now);
+  expect(isSpared(0)).toBe(false);
+  enter();
+  expect(isSpared(4)).toBe(false);
+  now += 60_000;
+  enter();
+  expect(isSpared(0)).toBe(true);
+  // Back in a fight it's enough that he was spared before.
+  const resume = (): boolean => {
+    hero.put(hero.lastEnd);
+    hero.resume(hero, 1000, now);
+    return isSpared(0);
+  };
+  now += 60_000;
+  expect([resume(), isSpared(6), resume()]).toEqual([true, false, false]);
+});
+
 test('a monster follows who hurts it, kills him, dies, and another one comes', () => {
   let now = 1e6;
   const world = new World(() => now);
@@ -189,8 +248,8 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
 
   // Whoever comes back to the game may first read what it has to tell.
   const left = actor.properties.get(Prop.CREATURE_HP)!;
-  hero.lookAround(now);
-  pass(30);
+  hero.lookAround();
+  pass(300);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeGreaterThanOrEqual(left);
   hero.stopLooking();
   hero.change({ [Prop.CREATURE_HP]: 1000 });

@@ -30,6 +30,7 @@ const FINGER = [72, -16, 180];
 const CORNERS: Readonly<Record<string, readonly number[]>> = {
   mainTaskCom: [44, -28, 180],
   btn_skill_01: [28, -28, 180],
+  btn_attack: [-44, -44, 90],
   openFunBtn: [-26, -24, 90],
   btnDefend: [36, -20, 180],
   navItem_1: [60, -26, 180],
@@ -102,6 +103,7 @@ const MENU: Step = ['MAINUI', 'openFunBtn'];
 export const guides = [
   list('CFG_Guide', [
     ...guide(1, belowLevel(2), ['MAINUI', 'mainTaskCom', '点这里，灯会带路。']),
+    ...guide(14, onTask(2), ['MAINUI', 'btn_attack', '点一下，打一下。按住只是瞄准。']),
     // For whoever doesn't let the hat put itself on: the task leads him to his bag. It is over as soon as he wears it.
     ...guide(2, onTask(3), ['BAG_VIEW', 'btnDefend'], ['BAG_VIEW', 'bagItem', '新帽子在这儿。点开它，再点穿戴。']).map(
       (step) => ({ ...step, type: FREE }),

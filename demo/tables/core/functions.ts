@@ -52,9 +52,11 @@ export const MYSTERY_GOODS = 51;
 /** Pages of the artifacts and of the pets. */
 export const ARTIFACT_DRAWS = 52;
 export const PET_SHOP = 55;
+/** Of the launch event. */
+export const LAUNCH_GIFTS = 60;
 
 /** They open together with the whole window. */
-const PART_OF = new Map([[ARTIFACT_DRAWS, FuncId.Artifact], [PET_SHOP, FuncId.Pet]]);
+const PART_OF = new Map([[ARTIFACT_DRAWS, FuncId.Artifact], [PET_SHOP, FuncId.Pet], [LAUNCH_GIFTS, FuncId.OpenServerCarnival]]);
 
 const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', 'HERO_PAGE'),
@@ -143,6 +145,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.FirstKillBoss, '首领首杀', 'first_kill', 'BOSS_SYS_ACTIVITY_VIEW,1', 'BOSS_ACTIVITY_MAIN'),
   opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
   during(untilDay(LAST_DAYS.launch), opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED')),
+  during(untilDay(LAST_DAYS.launch), opens(LAUNCH_GIFTS, '钻石好礼', 'launch_sale', 'OPEN_SERVER_LAUNCH_VIEW,2')),
   opens(FuncId.AbyssFubenAds, '神奇魔药', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
   // With 1 as its second number it would sell the goods of the launch event.
   opens(FuncId.PhysicsActivity, '物理狂欢', 'physics', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),
@@ -166,7 +169,7 @@ const BOTTOM = 2;
 const LEFT = 3;
 /** `panel` is the number of the live panel that a large button carries. */
 const menu = (id: number, funcId: number, type: number, sort: number, panel = 0): RowOf<'CFG_MainFunc'> =>
-  ({ id, funcId, name: nameOf(funcId), type, subType: type === GRID ? (panel ? 2 : 1) : type + 1, sort, funType: panel, bg: panel ? 'icon_zjm_019' : '' });
+  ({ id, funcId, name: nameOf(funcId), type, subType: type === GRID ? (panel ? 2 : 1) : type + 1, sort, funType: panel, bg: panel ? `plate_00${panel}` : '' });
 const of = (type: number, first: number, functions: readonly number[]) => functions.map((funcId, i) => menu(first + i, funcId, type, i + 1));
 
 // The bars over the map.

@@ -73,7 +73,7 @@ export const fight = [
     series(7, (id) => ({
       id,
       consume: [some(Prop.SkillLibExp, 50 * id * id)],
-      quality1: id + 2,
+      quality1: id + 3,
       quality2: id + 3,
       quality3: id + 3,
       desc1: `多读一页，就多懂一点。领悟等级${id}`,

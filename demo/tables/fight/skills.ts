@@ -77,7 +77,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: BASIC, name: '灯刃斩', icon: 'slash', quality: 2, percent: 140, cooldown: 2500, mana: 10, range: 200,
       desc: '挥出一道弧光，对前方敌人造成{0}%伤害。',
-      deeds: [strike(fan(140, 220), slash(215))],
+      deeds: [strike(fan(140, 220), slash(215))], more: { indicator: { type: 3, val1: 140, val2: 220 } },
     },
     {
       slot: BASIC, name: '三连爪', icon: 'claws', quality: 3, percent: 60, cooldown: 3000, mana: 12, range: 160,
@@ -334,10 +334,15 @@ export const awakenedBy = (damageType: number): readonly number[] =>
 /** What a weapon does at each tap, one after another, by how it is held. */
 const swing = (id: number, name: string, icon: SkillIcon, clip: Move['clip'], deeds: Deeds, range = 150, more?: Partial<Skill>) =>
   skill(id, 0, BASIC, NORMAL_ATTACK, { name, icon, desc: '普通攻击', clip, deeds, range, more });
+/** The privilege of the card that is called so. */
+const METEOR = 6;
 const loaded: Partial<Skill> = { consume: [some(Prop.Bullet, 1)] };
 
 const attacks: readonly Skill[] = [
-  swing(101, '横斩', 'feats/cut', 'attack1', [strike(fan(130, 170), { soundDelay: 115 })]),
+  swing(101, '横斩', 'feats/cut', 'attack1', [strike(fan(130, 170), { soundDelay: 115 })], 150, {
+    desc: '普通攻击。有了“流星”特权，剑光会拖出一条尾巴，伤害提高10%。', privilege_ex: { priv_id: METEOR, ex_id: 1101, before_id: 0 },
+  }),
+  swing(1101, '横斩·流星', 'feats/cut', 'attack1', [strike(fan(130, 170), slash(215))], 150, { before_id: 101, grow_desc: { 1: 110 } }),
   swing(102, '突刺', 'feats/thrust', 'attack2', [strike(lane(70, 190), { soundDelay: 100 })], 170),
   swing(103, '劈斩', 'feats/cleave', 'attack3', [strike(fan(90, 190), { soundDelay: 285, isHeavy: true, hitSound: 'hit_heavy', shake: 1 })]),
   swing(111, '重击', 'feats/smash', 'attack3', [strike(circle(170), { sound: 'swing_heavy', soundDelay: 235, isHeavy: true, hitSound: 'hit_heavy', shake: 1 }), push(circle(170), 2500)]),

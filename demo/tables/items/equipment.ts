@@ -1,5 +1,5 @@
 import { amount, gains, partsOf, price, stepsOf, valueOf, worn } from '../journey';
-import { settings, table, upTo } from '../table';
+import { list, settings, table, upTo } from '../table';
 import { readTown } from '../town/read';
 import { Attr, attr, coins, fromLevel, item, Prop, some } from '../words';
 import { RELIC_SUITS } from './armour';
@@ -198,7 +198,8 @@ export const equipment = [
       exchange: [coins(1000 * id)],
     })),
   ),
-  table('CFG_WeaponBook', [
+  // Drawn by chance, the last tier also comes for certain after so many draws.
+  list('CFG_WeaponBook', [
     {
       id: 4,
       desc1: GRADE_NAMES[3]!,
@@ -214,9 +215,10 @@ export const equipment = [
     {
       id: 6,
       desc1: GRADE_NAMES[5]!,
-      desc2: '8',
-      item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2666 })),
+      desc2: '7.9',
+      item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2633 })),
     },
+    { id: 10, desc1: GRADE_NAMES[9]!, desc2: '0.1', item: [1, 12].map((kind) => ({ ...weapon(10, kind), book: 50 })) },
     { id: 7, desc1: GRADE_NAMES[6]!, desc2: '2', item: [14, 15].map((kind) => ({ ...weapon(7, kind), book: 1000 })) },
   ]),
   settings('CFG_AuctionBase', {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { readShapes } from '../pack/schema';
 import { rowsOf } from '../table';
 import { tables } from '../tables';
 import { Prop } from '../words';
@@ -21,6 +22,8 @@ const shelf = (shop: number) =>
 
 const PLACES: Readonly<Record<string, readonly unknown[]>> = {
   商城购买: shelf(1),
+  钻石好礼: shelf(1004),
+  骰途任务: rowsOf(tables, 'CFG_OpenTask'),
   公会商店: shelf(1000),
   竞技场: [shelf(1001), rowsOf(tables, 'CFG_ArenaBase')],
   神秘商城: rowsOf(tables, 'CFG_MysticShop').map(({ awards }) => awards),
@@ -33,6 +36,22 @@ const PLACES: Readonly<Record<string, readonly unknown[]>> = {
 };
 for (const floor of rowsOf(tables, 'CFG_WonderlandLevel'))
   Object.assign(PLACES, { [`秘境第${floor.id}层起`]: floor.awards });
+
+/** What a hero spends without a button. */
+const SPENT_ALONE = ['Bullet', 'CREATURE_MP', 'SkillLibExp', 'TreaMapScore'];
+
+test('whatever a button can ask for, the player reads where to get it', () => {
+  const known = rowsOf(tables, 'CFG_MaterialItem').flatMap(({ struct }) => struct.map(keyOf));
+  const shapes = readShapes();
+  const prices = tables.flatMap(({ name, rows }) => {
+    const { columns } = shapes.get(name)!;
+    const costs = columns.filter(({ name: column, type }) => type.includes('Cost') && !/award|show/.test(column));
+    return rows.flatMap((row) => costs.map((column) => (row as Readonly<Record<string, unknown>>)[column.name]));
+  });
+  const [{ normal, special }] = rowsOf(tables, 'CFG_OpenServerBase') as [{ normal: number; special: number }];
+  const asked = [...thingsIn(prices), `item ${normal}`, `item ${special}`];
+  expect(new Set(asked.filter((key) => !known.includes(key)))).toEqual(new Set(SPENT_ALONE));
+});
 
 test('whoever is sent to a place for a thing can get it there', () => {
   const missing = rowsOf(tables, 'CFG_MaterialItem').flatMap(({ struct, source }) =>

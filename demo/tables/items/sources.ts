@@ -1,7 +1,16 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
-import { ARENA, ARTIFACT_DRAWS, GOODS, MYSTERY_GOODS, PET_SHOP, RIFT, RUINS_PORTAL } from '../core/functions';
+import {
+  ARENA,
+  ARTIFACT_DRAWS,
+  GOODS,
+  LAUNCH_GIFTS,
+  MYSTERY_GOODS,
+  PET_SHOP,
+  RIFT,
+  RUINS_PORTAL,
+} from '../core/functions';
 import { list } from '../table';
 import { Prop } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId, soulCardsOf } from './armour';
@@ -79,6 +88,11 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [things('heroBadge'), EMBLEMS, DUELS],
   [things('stageTicket'), ['icon_dice', '开服狂欢兑换', FuncId.OpenServerCarnival]],
   [things('genesisTicket'), ['icon_physics', '物理狂欢兑换', FuncId.PhysicsActivity]],
+  [
+    things('dice', 'goldDice'),
+    ['icon_launch_sale', '钻石好礼', LAUNCH_GIFTS],
+    ['icon_dice', '骰途任务', FuncId.OpenServerCarnival],
+  ],
   [things('throwingKnife'), CARNIVAL],
   [things('soulKey'), SOUL_FEAST],
   [things('wishPaper'), ['icon_prayer', '限时盛典', FuncId.CycleAct]],

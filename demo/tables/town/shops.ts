@@ -13,7 +13,7 @@ import { LAST_DAYS } from './rules';
 // What is sold over counters, for money that is earned in the game. What is paid in yuan stands in offers.ts.
 
 /** Shops by their words. The last four belong to the carnivals of the first week. */
-const SHOPS = {
+export const SHOPS = {
   general: 1,
   guild: 1000,
   arena: 1001,

@@ -228,18 +228,19 @@ export class RichText extends Drawing {
         ramp: piece.gradient && rampOver(piece.gradient, left, top, width, height),
       };
       const outline = piece.outline ?? this.#outline;
-      const { face, size } = piece;
-      // The faces have one weight each: bold letters are drawn over a narrow band of their own colour.
-      if (piece.bold && !outline)
+      const { face, size, bold } = piece;
+      const write = (around: TextStyle['outline']): void =>
         writeText(
           node.view,
           spare,
           parts,
           segment.text,
-          { face, size, outline: [BOLD, piece.color ?? node.color] },
+          around ? { face, size, outline: around } : { face, size },
           place,
         );
-      else writeText(node.view, spare, parts, segment.text, outline ? { face, size, outline } : { face, size }, place);
+      if (outline || !bold) write(outline && [outline[0] + (bold ? BOLD : 0), outline[1]]);
+      // The faces have one weight each: bold letters are drawn over a narrow band of their own colour.
+      if (bold) write([BOLD, piece.color ?? node.color]);
       if (piece.underline) drawLine(parts, spare, node.view, piece, left, top + height * 0.92, width);
     }
     joinTexts(parts);

@@ -87,6 +87,11 @@ class Physics {
     this.changed.set(body, from);
   }
 
+  /** For testers. */
+  *bodies(): Iterable<Body> {
+    for (const { body } of this.solids.values()) yield body;
+  }
+
   update(dt: number): void {
     this.saved += dt;
     const steps = Math.floor(this.saved / STEP + SLACK);

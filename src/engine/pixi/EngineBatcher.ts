@@ -100,10 +100,14 @@ class Changes {
   }
 }
 
+/** Of the smaller versions that a picture may have, one that is so much larger than needed: the other is a little blurred. */
+const CRISP = '-0.5';
 let shader: Shader | null = null;
 
 function createShader(maxTextures: number): Shader {
-  const bits = [colorBitGl, effectBit, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl];
+  const textureBit = generateTextureBatchBitGl(maxTextures);
+  textureBit.fragment!.main = textureBit.fragment!.main!.replaceAll('vUV)', `vUV, ${CRISP})`);
+  const bits = [colorBitGl, effectBit, textureBit, roundPixelsBitGl];
   return new Shader({
     glProgram: compileHighShaderGlProgram({ name: 'engine', bits }),
     resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },

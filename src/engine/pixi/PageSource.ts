@@ -42,7 +42,8 @@ export class PageSource implements AssetSource {
   async picture(address: string, file: string): Promise<Picture> {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
     const options: ImageBitmapOptions = { premultiplyAlpha: 'premultiply', ...fitted };
-    const source = await PictureSource.load(() => this.courier.picture(`${urlOf(address)}/${file}`, options));
+    const load = (): Promise<ImageBitmap> => this.courier.picture(`${urlOf(address)}/${file}`, options);
+    const source = await PictureSource.load(load, MANY_SIZED.test(file));
     const { width, height } = fitted ? BACKDROP_SIZE : source;
     return { texture: new Texture({ source }), width, height };
   }
@@ -74,6 +75,8 @@ export class PageSource implements AssetSource {
   };
 }
 
+/** Figures and emblems stand on large stages, on small boards and over heads. */
+const MANY_SIZED = /^(mapThing\/(model|npc|horse|weapon)|texture\/ui\/emblem)\//;
 /** Paintings that fill the window are drawn for the finest displays. */
 const BACKDROP = /\/backdrop-[^/]+$/;
 const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;

@@ -10,13 +10,15 @@ export class PictureSource extends ImageSource {
   private constructor(
     private image: ImageBitmap,
     private readonly load: () => Promise<ImageBitmap>,
+    shrinks: boolean,
   ) {
-    super({ resource: image, alphaMode: 'premultiplied-alpha' });
+    super({ resource: image, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: shrinks });
     PictureSource.all.add(this);
   }
 
-  static async load(load: () => Promise<ImageBitmap>): Promise<PictureSource> {
-    return new PictureSource(await load(), load);
+  /** One that `shrinks` also looks good at a fraction of its size. That takes a third more of the card's memory. */
+  static async load(load: () => Promise<ImageBitmap>, shrinks: boolean): Promise<PictureSource> {
+    return new PictureSource(await load(), load, shrinks);
   }
 
   /** Tells of each one that is back. */

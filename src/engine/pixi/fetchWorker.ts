@@ -6,9 +6,29 @@ const page = self as {
   postMessage(answer: object, transfer?: Transferable[]): void;
 };
 
+/** So many come to the page in each frame: more would be felt. */
+const PICTURES_A_FRAME = 4;
+const FRAME_MS = 16;
+const pictures: { readonly id: number; readonly file: ImageBitmap }[] = [];
+let isHanding = false;
+
+async function handOver(): Promise<void> {
+  if (isHanding) return;
+  isHanding = true;
+  while (pictures.length) {
+    for (const answer of pictures.splice(0, PICTURES_A_FRAME)) page.postMessage(answer, [answer.file]);
+    await new Promise((resolve) => setTimeout(resolve, FRAME_MS));
+  }
+  isHanding = false;
+}
+
 page.onmessage = ({ data }) => {
   for (const { id, order } of data)
     fetchFile(order)
-      .then((file) => page.postMessage({ id, file }, file instanceof Map ? [] : [file as ArrayBuffer | ImageBitmap]))
+      .then((file) => {
+        if (!(file instanceof ImageBitmap)) return page.postMessage({ id, file }, file instanceof Map ? [] : [file]);
+        pictures.push({ id, file });
+        void handOver();
+      })
       .catch((error: unknown) => page.postMessage({ id, error: String(error) })); // also of what can't be sent
 };

@@ -16,6 +16,8 @@ const RATE = 44_100;
 export class PagePlayer implements SoundPlayer {
   readonly #decoder = new OfflineAudioContext(1, 1, RATE);
   #context: AudioContext | null = null;
+  /** Many effects at once become no louder than the loudspeaker bears. */
+  #limiter: AudioNode | null = null;
   #waiting: (() => void)[] = [];
   #touched = false;
 
@@ -37,6 +39,7 @@ export class PagePlayer implements SoundPlayer {
   /** Takes a moment, so it waits until there is something to hear. Some browsers allow it only while they handle a touch. */
   private async open(): Promise<void> {
     this.#context ??= new AudioContext({ sampleRate: RATE });
+    this.#limiter ??= addLimiter(this.#context);
     await this.#context.resume();
     if (!this.ready) return;
     for (const action of this.#waiting.splice(0)) action();
@@ -59,7 +62,7 @@ export class PagePlayer implements SoundPlayer {
     return { buffer, duration: buffer.duration };
   }
 
-  play(clip: Clip, { loop, volume, rate, onEnd }: Parameters<SoundPlayer['play']>[1]): Voice {
+  play(clip: Clip, { isMusic, loop, volume, rate, onEnd }: Parameters<SoundPlayer['play']>[1]): Voice {
     const context = this.#context!;
     const gain = context.createGain();
     gain.gain.value = volume;
@@ -67,7 +70,7 @@ export class PagePlayer implements SoundPlayer {
       gain.gain.setValueAtTime(0, context.currentTime);
       gain.gain.linearRampToValueAtTime(volume, context.currentTime + FADE_IN);
     }
-    gain.connect(context.destination);
+    gain.connect(isMusic ? context.destination : this.#limiter!);
     const own = clip as PageClip;
     const stop = 'parts' in own ? this.playParts(own.parts, gain, loop, onEnd) : playWhole(own.buffer);
 
@@ -131,4 +134,14 @@ export class PagePlayer implements SoundPlayer {
       isStopped = true;
     };
   }
+}
+
+/** Browsers' limiters lift everything, also what is quiet. */
+const UNLIFT = 0.7;
+
+function addLimiter(context: AudioContext): AudioNode {
+  const options = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.25 };
+  const limiter = new DynamicsCompressorNode(context, options);
+  limiter.connect(new GainNode(context, { gain: UNLIFT })).connect(context.destination);
+  return limiter;
 }

@@ -12,6 +12,7 @@ export interface Voice {
 }
 
 interface VoiceOptions {
+  readonly isMusic?: boolean;
   readonly loop: boolean;
   readonly volume: number;
   readonly rate: number;
@@ -71,7 +72,13 @@ class Sound {
     this.#music = music;
     this.player.whenReady(() => {
       if (this.#music !== music) return;
-      music.voice = this.player.play(clip, { loop, volume: this.#musicVolume, rate: 1, onEnd: () => {} });
+      music.voice = this.player.play(clip, {
+        isMusic: true,
+        loop,
+        volume: this.#musicVolume,
+        rate: 1,
+        onEnd: () => {},
+      });
     });
   }
 
@@ -81,7 +88,10 @@ class Sound {
   }
 
   /** Gives the number of this playing, 0 if nothing sounds. `onEnd` comes in any case, but not after a stop. */
-  playEffect(clip: Clip | null, { loop = false, rate = 1, onEnd }: Partial<Omit<VoiceOptions, 'volume'>> = {}): number {
+  playEffect(
+    clip: Clip | null,
+    { loop = false, rate = 1, onEnd }: Partial<Omit<VoiceOptions, 'isMusic' | 'volume'>> = {},
+  ): number {
     if (!clip || !this.player.ready || !this.#effectsVolume) {
       if (onEnd) guard.run('end of a sound', onEnd);
       return 0;

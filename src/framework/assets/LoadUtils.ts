@@ -429,3 +429,6 @@ export class LoadUtils {
     if (executeAll) for (const { path, count, bundleName } of queue) LoadUtils.releaseAsset(path, count, bundleName);
   }
 }
+
+// For the console of testers.
+Object.assign(globalThis, { LoadUtils });

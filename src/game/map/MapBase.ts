@@ -168,7 +168,7 @@ export abstract class MapBase extends BaseClass {
   }
 
   protected _loadMap(): void {
-    Logger.tm_log('map begins', this.scene);
+    Logger.tm_log('map begins', this.scene, Date.now());
     App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
     framework.timer.clear(this, this.loadUncovered);
     this.clearTiledMap();
@@ -184,12 +184,8 @@ export abstract class MapBase extends BaseClass {
     const take = (tiles: TiledMap | null): void => {
       this.isRequested = !!tiles;
       if (this.isLoadCancelled()) return Logger.log(`地图资源加载被取消: ${this.tiles}`);
-      try {
-        if (!tiles) throw this.tiles;
-        this._loadComplete(tiles, config);
-      } catch (error) {
-        this.onFailed(error);
-      }
+      if (tiles) this._loadComplete(tiles, config);
+      else this.onFailed(this.tiles);
     };
     LoadUtils.load(this.tiles, 'map', take, (share) => {
       if (!this.isLoadCancelled()) App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, share);
@@ -197,17 +193,35 @@ export abstract class MapBase extends BaseClass {
   }
 
   private _loadComplete(tiles: TiledMap, config: MapConfig): void {
-    Logger.tm_log('map arrived', this.scene);
+    Logger.tm_log('map arrived', this.scene, Date.now());
     const ground = new Node('TiledMap').addComponent(TileMap);
-    ground.data = tiles;
-    this.mapLayer.addChild(ground.node);
-    this.data = this.parser.parse(ground, config);
-    this.fogLayer.setPosition(this.data.width / 2, this.data.height / 2);
-    this.onDecodeComplete();
-    App.isLoadMapFinish = true;
-    App.EventManager.emitEvent(MapEvent.Map_INIT_COMPLETE);
-    MyAtlasManager.enabled = true;
-    Logger.tm_log('map ready', this.scene);
+    this.build([
+      () => {
+        ground.data = tiles;
+        this.mapLayer.addChild(ground.node);
+      },
+      () => {
+        this.data = this.parser.parse(ground, config);
+        this.fogLayer.setPosition(this.data.width / 2, this.data.height / 2);
+      },
+      () => this.onDecodeComplete(),
+      () => {
+        App.isLoadMapFinish = true;
+        App.EventManager.emitEvent(MapEvent.Map_INIT_COMPLETE);
+        MyAtlasManager.enabled = true;
+        Logger.tm_log('map ready', this.scene, Date.now());
+      },
+    ]);
+  }
+  /** A step a frame: all at once would be felt. */
+  private build([step, ...later]: readonly (() => void)[]): void {
+    if (!step || this.isLoadCancelled()) return;
+    try {
+      step();
+    } catch (error) {
+      return this.onFailed(error);
+    }
+    framework.timer.frameOnce(1, this, () => this.build(later), null, false);
   }
 
   markLoadCancelled(): void {

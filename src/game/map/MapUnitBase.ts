@@ -7,6 +7,7 @@ import { ConditionStd } from '../../config/struct/ConditionStd';
 import { Graphics } from '../../engine/components/Graphics';
 import { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
+import { PhysicsOutlines } from '../../engine/physics/PhysicsOutlines';
 import { listen, type Touch } from '../../engine/touch/listen';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
@@ -57,6 +58,7 @@ export abstract class MapUnitBase extends MapSteps {
     super.initMap();
     this.clearMapData();
     this.initPathFinding();
+    if (AppConfig.isDebug) this.skillTopLayer.addChild(new Node('physics')).addComponent(PhysicsOutlines);
     if (this.isAwake) this.awake();
     this.addEvent();
     const place = this.bornPoint ?? this.getSpawnPoint();

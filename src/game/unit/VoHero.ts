@@ -101,6 +101,7 @@ export class VoHero extends VoCharacter {
       .sort((a, b) => a - b);
   }
   updateSingleMulWeaponData(slot: number, item: SlotWeapon | null, readyAt: number): void {
+    if (slot < 1 || slot > FightUtils.multiWeaponNum) return;
     const skills = FightUtils.getMultiWeaponItem(item)?.skills ?? [];
     this.mulWeaponData.set(slot, { slot, item, CD: new Map(skills.map((skill) => [skill, readyAt])) });
   }

@@ -22,6 +22,9 @@ let instance: InputManager | null = null;
 
 /** Turns keys and touches into states that the game asks for in each frame, and W, A, S and D into a joystick. */
 export class InputManager extends Component {
+  /** Whoever reads the keys sees those of this frame. */
+  static override order = -1;
+
   /** The tutorial switches it off while it waits for a certain touch. */
   isUsingKeyboardInput = true;
   private hasFocus = true;

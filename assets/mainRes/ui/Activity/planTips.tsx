@@ -1,8 +1,15 @@
 import { Button, ItemCells, Panel, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
-import { type GrowthKind, TzTipsCom } from '#src/game/modules/commonComp/TzTipsCom';
+import { GrowthKind, TzTipsCom } from '#src/game/modules/commonComp/TzTipsCom';
 
 const $ = slots(TzTipsCom);
+const LEFT = [0, 0.5] as const;
+const PLANS: Readonly<Record<GrowthKind, string>> = {
+  [GrowthKind.Mount]: '坐骑投资',
+  [GrowthKind.Pet]: '宠物投资',
+  [GrowthKind.Baoshi]: '宝石投资',
+  [GrowthKind.Artifact]: '神器投资',
+};
 
 /**
  * On screens where something grows: a plan would pay for what the player has just reached. It shows by itself, under the
@@ -11,10 +18,11 @@ const $ = slots(TzTipsCom);
 export const PlanTips = ({ kind }: { readonly kind: GrowthKind }) => (
   <node name="planTips" zIndex={2} x={-120} y={262}>
     <TzTipsCom kind={kind} />
-    <Panel kind="tip" size={[424, 70]} nodeSlot={$.box}>
+    <Panel kind="tip" size={[424, 84]} nodeSlot={$.box}>
       <ItemCells size={[124, 52]} gap={6} x={32} slot={$.cells} />
-      <Text look="fieldSmall" color="heading" x={-196} y={13} anchor={[0, 0.5]} maxWidth={164} slot={$.titleLab} />
-      <Text text="最多可领取" look="tiny" color="note" x={-196} y={-13} anchor={[0, 0.5]} />
+      <Text text={PLANS[kind]} look="fieldSmall" color="name" x={-196} y={24} anchor={LEFT} />
+      <Text look="fieldSmall" color="heading" x={-196} anchor={LEFT} maxWidth={164} slot={$.titleLab} />
+      <Text text="最多可领取" look="tiny" color="note" x={-196} y={-23} anchor={LEFT} />
       <Button kind="gold" label="查看" size={[84, 42]} x={144} slot={$.viewBtn} />
     </Panel>
   </node>

@@ -1,5 +1,4 @@
-import { Bar, CornerTag, PathPicture, Picture, Stars, Text } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Bar, CornerTag, PathPicture, Picture, Plate, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -25,10 +24,7 @@ export const Card = ({ isInSuit = false, slot, ...place }: CardProperties) => (
     <PathPicture name="picture" size={[126, 126]} y={28} slot={card.imag} />
     <Text name="level" look="field" color="name" x={-92} y={92} anchor={[0, 0.5]} slot={card.lvLab} />
     <CornerTag name="battle" text="出战" size={[58, 26]} x={74} y={92} active={false} nodeSlot={card.battle} />
-    <node name="plate" size={[200, 32]} y={-54}>
-      <Sprite size="custom" slot={card.plate} />
-      <Text look="field" color="name" maxWidth={180} slot={card.nameLab} />
-    </node>
+    <Plate look="field" width={200} y={-54} slot={card.nameLab} />
     <node name="stars" y={-92} slot={card.stars}>
       <Stars size={23} x={-24} slot={card.star} />
       <Text look="field" color="level" x={42} anchor={[0, 0.5]} slot={card.starLab} />

@@ -1,6 +1,5 @@
-import { GrowthArrow, List, PathPicture, Picture, type Place, Stars, Struck, Text } from '#kit';
+import { GrowthArrow, List, PathPicture, Picture, type Place, Plate, Stars, Struck, Text } from '#kit';
 import type { AttrEntry } from '#src/config/struct/cells';
-import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
@@ -34,10 +33,7 @@ export const Face = ({
     <Struck size={256} slot={flashSlot}>
       <PathPicture name="picture" size={[256, 256]} slot={face.icon} />
     </Struck>
-    <node name="plate" size={[280, 42]} y={-232}>
-      <Sprite size="custom" slot={face.plate} />
-      <Text look="title" color={0xffffff} maxWidth={250} slot={face.nameLab} />
-    </node>
+    <Plate width={280} y={-232} slot={face.nameLab} />
     <Stars size={32} x={-36} y={-280} slot={face.star} />
     <Text name="level" look="itemName" color="level" x={70} y={-280} anchor={[0, 0.5]} slot={face.lvLab} />
   </node>

@@ -28,7 +28,7 @@ export default prefab(
       <Row text="玩法效率：" y={112} />
       <RateChoice x={84} y={112} step={132} slot={$.rates} />
       <Row text="托管时长：" y={42} />
-      <Text look="sum" color="gain" x={84} y={42} scale={0.64} slot={$.timeLab} />
+      <Text look="itemName" size={24} color="gain" x={84} y={42} slot={$.timeLab} />
       <node name="track" size={[TRACK, 52]} x={84} y={-8}>
         <Slider slot={$.slider} />
         <Bar color="gold" width={TRACK} slot={$.bar} />
@@ -39,7 +39,7 @@ export default prefab(
       <Divider width={540} y={-120} />
       <Picture frame="image/large/hourglass" size={[34, 34]} x={X + 14} y={-162} />
       <Text text="今日剩余疲劳时间：" look="body" color="body" x={X + 40} y={-162} anchor={LEFT} />
-      <Text look="itemName" color="gain" x={272} y={-162} anchor={[1, 0.5]} slot={$.leftLab} />
+      <Text look="field" color="gain" x={272} y={-162} anchor={[1, 0.5]} slot={$.leftLab} />
       <DropDown width={TRACK} x={84} y={210} slot={$.levels} />
     </Dialog>
   </node>,

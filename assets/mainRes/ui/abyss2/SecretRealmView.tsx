@@ -27,7 +27,7 @@ const challenge = (
     <Text text="限时挑战" look="field" color="name" x={34} y={16} />
     <node name="time" x={34} y={-14}>
       <CustomTimeLab isUseHtml={false} slot={$.challengeTime} />
-      <Rich look="itemName" color="gain" align="center" slot={time.lab} />
+      <Rich look="itemName" color={0x2cc76d} align="center" slot={time.lab} />
     </node>
   </node>
 );
@@ -57,8 +57,8 @@ export default prefab(
       <Rich
         text="挑战时间每日<color=#EED757>0点</color>重置，单次挑战最低消耗<color=#EED757>2分钟</color>。"
         look="small"
+        outline={[2, 0]}
         scale={0.96}
-        color="note"
         y={-212}
       />
       {enterButton($)}

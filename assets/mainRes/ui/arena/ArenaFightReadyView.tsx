@@ -45,11 +45,7 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
           maxWidth={360}
           slot={$.names[side]}
         />
-        <node name="power" x={side ? -80 : -170} y={-26} slot={$.powers[side]}>
-          <Picture frame="func-power" size={[30, 30]} />
-          <Text look="itemName" color="heading" x={24} anchor={[0, 0.5]} slot={$.powerLabs[side]} />
-        </node>
-        <Score name="awCell" icon="func-rank" x={side ? 82 : -24} y={-26} slot={$.scores[side]} />
+        <Score name="awCell" icon="func-rank" x={side ? 90 : -166} y={-26} slot={$.scores[side]} />
         <LiveAttr name="AttrComp" width={220} x={72 * outwards} y={-26} slot={$.attacks[side]} />
       </node>
     </node>

@@ -126,7 +126,7 @@ export default prefab(
     <Panel kind="window" size={[946, 158]} x={184} y={-282}>
       <Text text="本周场次" look="small" color="note" x={-406} y={30} />
       <Text look="amount" color="name" x={-406} y={-10} slot={$.weekLab} />
-      <Milestones width={730} x={44} y={-18} slot={$.boxes} />
+      <Milestones width={810} step={100} x={54} slot={$.boxes} />
     </Panel>
   </Window>,
 );

@@ -39,7 +39,7 @@ const ownCell = prefab(
     <Picture name="over" frame="row-selected" size={ROW} active={false} nodeSlot={own.over} />
     <ItemCell size={74} x={-340} slot={own.bagItem} />
     <QualityName x={-290} y={20} maxWidth={190} slot={own.Namelab} />
-    <TimeLeft size={20} align="left" x={-290} y={-18} slot={own.timeLab} />
+    <TimeLeft size={24} align="left" x={-290} y={-18} slot={own.timeLab} />
     <Amount text="起拍价：" x={-92} y={18} slot={own.biddingCell} />
     <Amount text="一口价：" x={-92} y={-18} slot={own.buyCell} />
     <Text text="竞拍中..." look="body" color="player" x={306} nodeSlot={own.stateLab} />

@@ -1,4 +1,4 @@
-import { LOOKS, Menu, Panel, Picture, type Place, Text } from '#kit';
+import { Menu, Panel, Picture, type Place, Text } from '#kit';
 import { RichText } from '#src/engine/components/RichText';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -14,7 +14,7 @@ const sort = slots(AuctionSort);
 
 /** Until the end of an offer; red in its last minutes. */
 export const TimeLeft = ({
-  size = 22,
+  size = 26,
   align = 'center',
   slot,
   ...place
@@ -24,7 +24,7 @@ export const TimeLeft = ({
   readonly slot: SlotsOf<CustomTimeLab>;
 }) => (
   <node anchor={[align === 'left' ? 0 : 0.5, 0.5]} {...place}>
-    <RichText size={size} align={align} outline={LOOKS.field.outline} slot={time.lab} />
+    <RichText size={size} align={align} outline={[2, 0]} slot={time.lab} />
     <CustomTimeLab timeFormat={TimeFormat.Words} urgentEnabled urgentColor="#30e57c" slot={slot} />
   </node>
 );

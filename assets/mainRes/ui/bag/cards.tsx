@@ -1,4 +1,4 @@
-import { Cost, PathPicture, Picture, type Place, Text } from '#kit';
+import { Cost, Light, PathPicture, Picture, type Place, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -6,7 +6,6 @@ import { BagArtifactItem } from '#src/game/modules/commonComp/BagArtifactItem';
 import { BagCollectItem } from '#src/game/modules/commonComp/BagCollectItem';
 import { BagSkillItem } from '#src/game/modules/commonComp/BagSkillItem';
 import { RewardCard } from '#src/game/modules/commonComp/RewardCard';
-import { Light } from '../talent/light';
 
 const $ = slots(RewardCard);
 const collectible = slots(BagCollectItem);

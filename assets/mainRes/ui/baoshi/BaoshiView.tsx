@@ -1,4 +1,4 @@
-import { Button, CostButton, PageStack, Panel, PathPicture, Picture, Stage, Tabs, Text, Window } from '#kit';
+import { Button, CostButton, Light, PageStack, Panel, PathPicture, Picture, Stage, Tabs, Text, Window } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -74,6 +74,7 @@ const gemPage = prefab(
         <Picture frame="grid-cell" size={CELL} x={X + (column + 0.5) * BLOCK} y={Y + (row + 0.5) * BLOCK} />
       )),
     )}
+    <Light size={SIDE} x={X + SIDE / 2} y={Y + SIDE / 2} slot={page.light} />
     <node name="board" size={[SIDE, SIDE]} x={X} y={Y} anchor={[0, 0]}>
       <BaoshiGridCom gridCellPrefab={gemCell} useablePrefab={fits} unablePrefab={clashes} slot={page.chessCom} />
     </node>

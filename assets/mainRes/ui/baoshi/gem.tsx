@@ -1,5 +1,6 @@
 import { ItemCell, PathPicture, Picture, type Place, Text } from '#kit';
 import { Graphics } from '#src/engine/components/Graphics';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -9,23 +10,25 @@ import { BaoshiGridLayout } from '#src/game/modules/commonComp/BaoshiGridLayout'
 import { CELL } from '../bag/cells';
 
 const carried = slots(BaoshiItemCell);
+const gem = slots(BaoshiGridLayout);
 const $ = slots(BaoshiComposeItem);
 
-/** Of the board. Neighbours overlap a little, so that no gap shows between them. */
+/** Of the board. */
 export const BLOCK = 84;
-const STONE = BLOCK + 0.5;
 
 const block = prefab(
   <node name="block" size={[BLOCK, BLOCK]}>
-    <PathPicture name="bg" size={[STONE, STONE]} />
-    <PathPicture name="icon" size={[62, 62]} />
+    <PathPicture name="bg" size={[BLOCK, BLOCK]} />
+    <PathPicture name="icon" size={[42, 42]} />
   </node>,
 );
-const corner = prefab(<Picture name="corner" frame="block-inner" size={[10.5, 10.5]} anchor={[1, 0]} />);
 
 export const GemShape = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<BaoshiGridLayout> }) => (
   <node name="shape" {...place} slot={place.nodeSlot}>
-    <BaoshiGridLayout gridEnablePrefab={block} cornerPrefab={corner} slot={slot} />
+    <BaoshiGridLayout gridEnablePrefab={block} slot={slot} />
+    <node name="rim">
+      <Sprite size="frame" slot={gem.rim} />
+    </node>
   </node>
 );
 

@@ -45,7 +45,7 @@ export default prefab(
       {[0, 1, 2, 3, 4].map((i) => (
         <Potion x={(i - 2) * 204} slot={$.items[i]!} />
       ))}
-      <DropDown label="难度：" width={220} x={390} y={154} slot={$.levels} />
+      <DropDown label="难度" width={220} x={390} y={154} slot={$.levels} />
     </Dialog>
   </node>,
 );

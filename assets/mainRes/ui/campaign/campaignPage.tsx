@@ -51,7 +51,7 @@ const score = (
     ))}
     <node name="time" y={18}>
       <CustomTimeLab timeFormat={TimeFormat.Words} slot={towns.countdownLab} />
-      <Rich look="fieldSmall" color="name" slot={time.lab} />
+      <Rich size={18} outline={[2, 0]} color={0xefefef} slot={time.lab} />
     </node>
     <Picture frame="bar-blue" size={[668, 14]} y={-2} />
     <node name="share" size={[668, 14]} y={-2}>

@@ -1,5 +1,4 @@
 import { Button, Head, PathPicture, Picture, type Place, RequestCard, Rich, Text } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
@@ -35,12 +34,16 @@ export const Tag = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: S
 /** Who has written it. What he has written hangs below his name. */
 const Who = ({ $, side, children }: { $: Slots<MessageCell>; side: Side; children: Children }) => (
   <node name="body" slot={$.body}>
-    <Head size={58} x={side * 246} y={-32} slot={$.headItem} />
-    <node size={[330, 28]} anchor={[side < 0 ? 0 : 1, 0.5]} x={side * EDGE} y={-15}>
-      <Layout kind="row" gapX={12} leftward={side > 0} />
-      <Text look="toast" color={side < 0 ? 'player' : 0x8fe3c8} maxWidth={220} slot={$.palyerName} />
-      <Text look="small" color="level" slot={$.levelLab} />
-    </node>
+    <Head size={58} level x={side * 246} y={-32} slot={$.headItem} />
+    <Text
+      look="toast"
+      color={side < 0 ? 'player' : 0x8fe3c8}
+      anchor={[side < 0 ? 0 : 1, 0.5]}
+      x={side * EDGE}
+      y={-15}
+      maxWidth={220}
+      slot={$.palyerName}
+    />
     <Tag x={side * (EDGE - CARD + 28)} y={-15} slot={$.channelType} />
     {children}
   </node>

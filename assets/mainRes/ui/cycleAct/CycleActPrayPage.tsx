@@ -1,6 +1,4 @@
 import { CostButton, ItemCell, Milestones, Panel, Picture, Rich, RoundButton, Text } from '#kit';
-import { Mask } from '#src/engine/components/Mask';
-import { ScrollView } from '#src/engine/components/ScrollView';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { WeaponCom } from '#src/game/modules/commonComp/WeaponCom';
@@ -8,7 +6,6 @@ import { CycleActPrayPage } from '#src/game/modules/cycleAct/view/CycleActPrayPa
 import { Figure } from './parts';
 
 const $ = slots(CycleActPrayPage);
-const scroll = slots(ScrollView);
 
 /** Prizes hang from lanterns at both sides of the figure. */
 const PRIZES = [
@@ -19,7 +16,6 @@ const PRIZES = [
   [463, 88],
   [591, 40],
 ] as const;
-const TRACK = [880, 146] as const;
 
 export default prefab(
   <node name="CycleActPrayPage">
@@ -45,15 +41,7 @@ export default prefab(
     <Panel kind="hud" size={[1154, 150]} x={90} y={-185}>
       <Text look="small" color="note" x={-510} y={24} maxWidth={120} slot={$.scoreNameLab} />
       <Text look="amount" color="level" x={-510} y={-12} maxWidth={120} slot={$.scoreLab} />
-      <node name="track" size={TRACK} x={90}>
-        <ScrollView horizontal vertical={false} slot={$.track} />
-        <node name="view" size={TRACK}>
-          <Mask />
-          <node name="content" size={TRACK} anchor={[0, 0.5]} x={-TRACK[0] / 2} slot={scroll.content}>
-            <Milestones width={TRACK[0]} scale={0.8} y={-30} slot={$.steps} />
-          </node>
-        </node>
-      </node>
+      <Milestones width={980} x={70} slot={$.steps} />
     </Panel>
 
     <node name="luck" size={[200, 100]} x={-399} y={-312}>

@@ -22,7 +22,7 @@ export default prefab(
     <PageStack paths={PAGES.map((page) => `ui/cycleAct/CycleAct${page}`)} slot={$.pages} />
     <Picture name="time" frame="toast" size={[264, 36]} nodeSlot={$.timePlate}>
       <node name="left">
-        <RichText size={20} outline={[3, 0]} slot={time.lab} />
+        <RichText size={22} outline={[3, 0]} slot={time.lab} />
         <CustomTimeLab slot={$.countdownLab} />
       </node>
     </Picture>

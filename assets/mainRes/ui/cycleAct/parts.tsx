@@ -45,7 +45,7 @@ const rankRow = (isWish: boolean): Prefab<CycleActUserVo> =>
     <node name="place" size={[WIDTH, 68]}>
       {isWish ? <CycleActPrayRankItem /> : <CycleActRankItem />}
       <node name="face" size={[WIDTH, 68]}>
-        <Sprite picture="ui/common/common/row" slot={place.face} />
+        <Sprite picture="ui/cycleAct/cycleAct/list_cchd_005" slot={place.face} />
       </node>
       <node name="medal" size={[46, 50]} x={40 - WIDTH / 2}>
         <Sprite picture="ui/common/common/rank-1" slot={place.medal} />

@@ -76,7 +76,7 @@ export default prefab(
         <Picture frame="red-dot" x={70} y={22} active={false} nodeSlot={$.combineRed} />
       </Button>
       <ActionRow label="一键装备" prices={0} width={160} x={161} y={-278} slot={$.wear} />
-      <DropDown label="装备部位：" width={250} rows={9} x={-115} y={282} slot={$.kinds} />
+      <DropDown label="装备部位" width={250} rows={9} x={-115} y={282} slot={$.kinds} />
     </Panel>
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

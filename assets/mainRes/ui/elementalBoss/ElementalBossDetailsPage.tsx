@@ -1,5 +1,4 @@
-import { Button, FILL, Heading, IconButton, Lair, List, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
+import { Button, FILL, Heading, IconButton, List, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -15,23 +14,23 @@ import { Clock, Planet } from './parts';
 const $ = slots(ElementalBossDetailsPage);
 const state = slots(BossStateCom);
 
-type StateProperties = { readonly x: number; readonly tint: number; readonly slot: SlotsOf<BossStateCom> };
-const State = ({ x, tint, slot }: StateProperties) => (
-  <node name="state" size={[196, 152]} x={x} y={22}>
+type StateProperties = {
+  readonly x: number;
+  readonly rank: string;
+  readonly frame: string;
+  readonly icon: string;
+  readonly plate: string;
+  readonly slot: SlotsOf<BossStateCom>;
+};
+const State = ({ x, rank, frame, icon, plate, slot }: StateProperties) => (
+  <Picture name="state" frame={`ui/elementalBoss/elementalBoss/${frame}`} size={[196, 152]} x={x} y={22}>
     <BossStateCom slot={slot} />
-    <Panel kind="well" size={[196, 152]} />
-    <Lair size={80} x={-50} y={18} slot={state.face} />
-    <Picture frame="name-plate" tint={tint} size={[88, 30]} x={44} y={44}>
-      <Text look="field" color="name" slot={state.typeLab} />
+    <Picture frame={`image/head/${icon}`} size={[68, 68]} y={34} />
+    <Picture frame={plate} size={[96, 30]} y={-20}>
+      <Text text={rank} look="field" color="name" />
     </Picture>
-    <Text look="field" x={44} y={10} maxWidth={100} slot={state.stateLab} />
-    <node name="lamps" size={[0, 18]} y={-48}>
-      <Layout kind="row" resize="container" gapX={4.4} />
-      {Array.from({ length: 8 }, (_, i) => (
-        <Picture name={`lamp${i}`} size={[18, 18]} slot={state.lamps[i]} />
-      ))}
-    </node>
-  </node>
+    <Text look="field" y={-52} maxWidth={180} slot={state.stateLab} />
+  </Picture>
 );
 
 export default prefab(
@@ -47,7 +46,7 @@ export default prefab(
       {[1, 2, 3, 4, 0].map((i) => (
         <Planet slot={$.planets[i]} />
       ))}
-      <node name="entry" slot={$.tweenNode} />
+      <Picture name="pointer" frame="arrow-down" size={[48, 32]} y={138} nodeSlot={$.tweenNode} />
       <Clock size={23} y={-254} timeFormat={TimeFormat.Words} slot={$.countdownLab} />
       <Picture name="sign" size={[24, 22]} x={-96} y={-296} slot={$.stateImg} />
       <Rich look="toast" color="name" x={-76} y={-296} anchor={[0, 0.5]} slot={$.condTxt} />
@@ -76,8 +75,22 @@ export default prefab(
         <Text x={-200} y={262} anchor={[0, 1]} wrap={400} lineHeight={30} slot={$.descLab} />
         <Heading text="首领状态" width={300} x={-205} y={164} />
         <node name="states" y={30}>
-          <State x={-102} tint={0xc4813c} slot={$.states[0]} />
-          <State x={102} tint={0x6f86b5} slot={$.states[1]} />
+          <State
+            x={-102}
+            rank="主宰"
+            frame="box_ysboss_shoulingdi_001"
+            icon="icon_boss_003"
+            plate="icon_common_035"
+            slot={$.states[0]}
+          />
+          <State
+            x={102}
+            rank="守卫"
+            frame="box_ysboss_shoulingdi_002"
+            icon="icon_boss_002"
+            plate="icon_common_128"
+            slot={$.states[1]}
+          />
         </node>
         <Heading text="奖励预览" width={300} x={-205} y={-54} />
         <List name="awards" cell={itemSlot} rows={1} gap={14} size={[404, 84]} y={-122} slot={$.list} />

@@ -29,7 +29,7 @@ const layerTab = prefab(
 const bossCell = prefab(
   <node name="boss" size={[300, 62]}>
     <BossSysItem />
-    <BossRow width={300} slot={boss.card} />
+    <BossRow width={300} timeColor="gain" slot={boss.card} />
   </node>,
   BossSysItem,
 );

@@ -10,10 +10,13 @@ const time = slots(CustomTimeLab);
 export const bossRow = prefab(
   <Picture name="boss" frame="row" size={[312, 40]}>
     <ElementalBossInfoCell />
+    <Picture name="line" frame="divider" size={[300, 2]} y={21} nodeSlot={$.line} />
     <Lair size={36} x={-134} slot={$.monHead} />
-    <Picture frame="badge-plate" size={[48, 24]} x={-90}>
-      <Text look="tiny" color="level" maxWidth={44} slot={$.typeLab} />
+    <Picture name="die" frame="ui/elementalBoss/elementalBoss/fallen" size={[28, 28]} x={-134} nodeSlot={$.die} />
+    <Picture name="rank" size={[48, 26]} x={-90} slot={$.typeImg}>
+      <Text look="tiny" color="name" maxWidth={44} slot={$.typeLab} />
     </Picture>
+    <Text look="tiny" color="level" x={-90} maxWidth={50} slot={$.lvLab} />
     <Text look="fieldSmall" color="name" x={-62} anchor={[0, 0.5]} maxWidth={86} slot={$.nameLab} />
     <node name="health" x={90} slot={$.health}>
       <Bar color="red" width={116} slot={$.pb} textSlot={$.pbLab} />

@@ -1,4 +1,4 @@
-import { Empty, List, PathPicture, Picture, type Place, Rich } from '#kit';
+import { Caption, Empty, List, PathPicture, Picture, type Place } from '#kit';
 import type { CFG_Function } from '#src/config/autoCFG/ConfigInterface';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -14,7 +14,7 @@ const functionCell = prefab(
     <Picture frame="skill-face" size={[62, 62]} y={14} />
     <PathPicture name="icon" size={[44, 44]} y={14} slot={fun.icon} />
     <Picture frame="skill-ring" size={[68, 68]} y={14} />
-    <Rich look="fieldSmall" color="name" y={-36} align="center" slot={fun.nameLab} />
+    <Caption y={-36} slot={fun.nameLab} />
   </node>,
   UnlockFunBtn,
 );

@@ -9,26 +9,27 @@ const button = slots(UIButton);
 const $ = slots(AuctionPopupCom);
 const CAPTIONS = ['出价被超越', '关注道具上架了', '有更好装备上架了'];
 const LEFT = [0, 0.5] as const;
+const SIZE = [300, 108] as const;
 
 /** Something in the auction concerns the player. It takes no room while there is nothing. */
 export default prefab(
-  <node name="AuctionPopup" size={[300, 60]}>
+  <node name="AuctionPopup" size={SIZE}>
     <AuctionPopupCom />
     <Layout kind="row" resize="container" />
-    <Panel kind="hud" name="body" size={[300, 60]} nodeSlot={$.body}>
+    <Panel kind="hud" name="body" size={SIZE} nodeSlot={$.body}>
+      <ItemCell size={48} x={-118} y={26} slot={$.itemCell} />
       {CAPTIONS.map((text, i) => (
-        <Text text={text} look="fieldSmall" color="level" x={-98} y={18} anchor={LEFT} nodeSlot={$.captions[i]!} />
+        <Text text={text} look="small" color="level" x={-84} y={38} anchor={LEFT} nodeSlot={$.captions[i]!} />
       ))}
-      <ItemCell size={46} x={-123} slot={$.itemCell} />
-      <QualityName look="fieldSmall" x={-98} maxWidth={108} slot={$.qualityLab} />
-      <Button name="goBtn" kind="gold" label="前往" size={[72, 38]} x={74} y={10} slot={$.goBtn} />
-      <node name="toggle" size={[156, 24]} x={-20} y={-18}>
+      <QualityName look="small" x={-84} y={14} maxWidth={180} slot={$.qualityLab} />
+      <IconButton name="close" frame="button-close" size={[34, 34]} x={128} y={32} slot={$.closeBtn} />
+      <node name="toggle" size={[184, 44]} x={-52} y={-28}>
         <UIButton buttonType={UIButtonType.CheckBox} scaleMin={1} scaleMax={1} slot={$.toggle} />
-        <Picture frame="checkbox" size={[20, 20]} x={-68} />
-        <Picture frame="checkbox-on" size={[20, 20]} x={-68} active={false} nodeSlot={button.selectedNode} />
-        <Text text="本次登录不再显示" look="fieldSmall" x={-54} anchor={LEFT} />
+        <Picture frame="checkbox" size={[26, 26]} x={-77} />
+        <Picture frame="checkbox-on" size={[26, 26]} x={-77} active={false} nodeSlot={button.selectedNode} />
+        <Text text="本次登录不再显示" look="fieldSmall" x={-58} anchor={LEFT} />
       </node>
-      <IconButton name="close" frame="button-close" size={[34, 34]} x={130} y={10} slot={$.closeBtn} />
+      <Button name="goBtn" kind="gold" label="前往" size={[94, 44]} x={96} y={-28} slot={$.goBtn} />
     </Panel>
   </node>,
 );

@@ -22,7 +22,7 @@ const PAGES = [
 ];
 
 export default prefab(
-  <Window name="equipStrengthenMain" money={[$.money[0]!, $.money[1]!]}>
+  <Window name="equipStrengthenMain" money={[$.money[0]!, $.money[1]!]} backdropSlot={$.backdrop}>
     <EquipStrengthMain />
     <PageStack paths={PAGES.map((page) => `ui/equipstrengthen/${page}`)} slot={$.pages} />
     <Tabs x={235} y={259} slot={$.navBar} />

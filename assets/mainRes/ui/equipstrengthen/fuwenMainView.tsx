@@ -77,7 +77,7 @@ export default prefab(
     <FuwenMainView />
     <Panel kind="window" size={[272, 640]} x={-521} y={-40} />
     {[0, 1, 2, 3, 4, 5].map(relicRow)}
-    <BigPiece size={230} stand={250} x={MIDDLE} y={30} slot={$.stage} />
+    <BigPiece size={170} stand={250} x={MIDDLE} y={30} slot={$.stage} />
     {/* Two layers: one is too thin to hide the light behind the relic. */}
     <node x={MIDDLE} y={-10} zIndex={1} active={false} slot={$.shade}>
       {[1, 2].map(() => (
@@ -92,7 +92,7 @@ export default prefab(
       <Empty text="暂无符文" y={10} nodeSlot={$.empty} />
       <Button name="btnAttr" label="属性总览" size={[194, 54]} x={-110} y={-278} slot={$.btnAttr} />
       <Button name="btnCombine" kind="gold" label="一键合成" size={[194, 54]} x={110} y={-278} slot={$.btnCombine} />
-      <DropDown label="符文类型：" width={220} x={104} y={286} rows={8} slot={$.filter} />
+      <DropDown label="符文类型" width={220} x={104} y={286} rows={8} slot={$.filter} />
     </Panel>
   </Window>,
 );

@@ -1,10 +1,7 @@
-import { Empty, Heading, Panel, PathPicture, Picture, type Place, Stage, Struck } from '#kit';
+import { Empty, EquipmentCell, Heading, Panel, Picture, type Place, Stage, Struck } from '#kit';
 import { Label } from '#src/engine/components/Label';
-import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
-import type { Children, SlotsOf } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/buttons/UIButton';
-import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { PieceStage } from '#src/game/modules/equipment/upgrade/PieceStage';
 
 const piece = slots(PieceStage);
@@ -15,25 +12,22 @@ export const INSIDE = 404;
 const TALL = 642;
 
 type PieceProperties = Omit<Place, 'size'> & {
-  /** Of the picture. */
+  /** Of the cell. */
   readonly size?: number;
   readonly stand?: number;
+  /** In place of the cell of a piece. */
+  readonly thing?: Tree;
   readonly slot?: SlotsOf<PieceStage> | undefined;
   readonly children?: Children;
 };
 
-/** A piece over its stand, its name above. Its place is the middle of the picture. */
-export const BigPiece = ({ size = 440, stand = 390, slot, nodeSlot, children, ...place }: PieceProperties) => (
+/** A piece over its stand, its name above. Its place is the middle of the cell. */
+export const BigPiece = ({ size = 260, stand = 390, thing, slot, nodeSlot, children, ...place }: PieceProperties) => (
   <node {...place} size={[size, size]} slot={nodeSlot}>
     <PieceStage slot={slot} />
-    <UIButton scaleMin={1} scaleMax={1} slot={piece.btn} />
     <Stage y={-size * 0.5} width={stand} />
-    <node name="shadow" size={[size * 0.5, size * 0.5]} color={0x4e505c} active={false}>
-      <Sprite />
-      <ResSprite sizeType={ResSpriteSize.FIT} slot={piece.shadow} />
-    </node>
-    <Struck size={size * 0.7} slot={piece.flash}>
-      <PathPicture name="icon" size={[size, size]} slot={piece.icon} />
+    <Struck size={size * 0.9} slot={piece.flash}>
+      {thing ?? <EquipmentCell size={size} isLarge slot={piece.cell} />}
     </Struck>
     <node name="name" y={size * 0.5 + 42}>
       <Picture frame="name-plate" size={[220, 44]} opacity={171} nodeSlot={piece.plate} />

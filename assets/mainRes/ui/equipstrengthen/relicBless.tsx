@@ -9,7 +9,7 @@ const $ = slots(RelicBlessPanel);
 export default prefab(
   <node name="relicBless">
     <RelicBlessPanel />
-    <BigPiece x={-147} y={12} size={400} slot={$.stage} />
+    <BigPiece x={-147} y={12} slot={$.stage} />
     <RoundButton name="btnBag" icon="func-bag" label="前往装备" x={145} y={-238} slot={$.btnBag} />
     {[0, 1, 2, 3, 4, 5].map((i) => (
       <EquipmentCell x={i < 3 ? -439 : 145} y={190 - (i % 3) * 130} slot={$.cells[i]} />

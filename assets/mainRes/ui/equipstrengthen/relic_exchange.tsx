@@ -11,7 +11,7 @@ export default prefab(
     <RelicExchangePanel />
     {[0, 1].map((i) => (
       <node x={i ? 40 : -330} y={40}>
-        <BigPiece size={250} stand={250} slot={$.places[i]} />
+        <BigPiece size={180} stand={250} slot={$.places[i]} />
         <Picture frame="button-add" size={[56, 56]} nodeSlot={$.hints[i]} />
         <LevelStep size={32} y={-186} slot={$.levels[i]} />
       </node>

@@ -12,7 +12,7 @@ export default prefab(
     <WeaponRefinePanel />
     {prompting($, '请选择需要精炼的武器', '消耗多余的武器，\n可提升其他武器的精炼等级。')}
     <node name="details" slot={$.details}>
-      <BigPiece size={340} stand={330} x={-147} y={44} slot={$.stage} />
+      <BigPiece size={240} stand={330} x={-147} y={44} slot={$.stage} />
       <Change slot={$.btnChange} />
       <Sheet title="武器精炼">
         <Rich look="itemName" color="name" y={200} slot={$.levelLab} />

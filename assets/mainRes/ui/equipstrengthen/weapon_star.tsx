@@ -13,7 +13,7 @@ export default prefab(
     <WeaponStarPanel />
     {prompting($, '请选择需要升星的武器', '利用相同武器，可以提升武器星级。')}
     <node name="details" slot={$.details}>
-      <BigPiece size={340} stand={330} x={-147} y={44} slot={$.stage} />
+      <BigPiece size={240} stand={330} x={-147} y={44} slot={$.stage} />
       <Change slot={$.btnChange} />
       <Sheet>
         <StarStrip y={252} slot={$.stars} />

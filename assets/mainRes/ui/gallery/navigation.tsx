@@ -53,7 +53,7 @@ export default prefab(
       slot={$.pages}
     />
     <AttackMode x={-306} y={30} slot={$.attack} />
-    <DropDown label="品质：" x={-164} y={30} slot={$.qualities} />
+    <DropDown label="品质" x={-164} y={30} slot={$.qualities} />
     <DropDown icons x={16} y={30} rows={3} slot={$.elements} />
     <RangePicker x={252} y={30} slot={$.levels} />
   </node>,

@@ -35,7 +35,7 @@ export default prefab(
     </Panel>
     <Panel kind="window" size={[720, 256]} x={-220} y={-242}>
       <Heading text="里程碑 Milestones" x={-346} y={100} />
-      <Milestones width={620} y={-50} slot={$.boxes} />
+      <Milestones width={620} y={-17} slot={$.boxes} />
     </Panel>
     <Panel kind="window" size={[420, 256]} x={370} y={-242}>
       <Heading text="免费一份，付费一份 ShareCell" width={360} x={-196} y={100} />

@@ -10,6 +10,7 @@ import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { GuildBossFightCom } from '#src/game/modules/guild/view/GuildBossFightCom';
 import { TargetBoxHpBar } from '#src/game/modules/guild/view/TargetBoxHpBar';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
+import unitBuffIcon from '../common/prefab/UnitBuffIcon';
 import { LastSeconds } from '../lastSeconds';
 
 const $ = slots(GuildBossFightCom);
@@ -45,7 +46,7 @@ const BossBar = (place: Place) => (
     </Picture>
     <Text look="field" color="name" slot={bar.labPro} />
     <node name="buffs" x={-254} y={-42} size={[0, 34]} anchor={LEFT}>
-      <UnitBuffIconList slot={bar.buffIconList} />
+      <UnitBuffIconList buffPrefab={unitBuffIcon} slot={bar.buffIconList} />
       <node size={[0, 34]} anchor={LEFT} slot={icons.buffLayout}>
         <Layout kind="row" gapX={4} resize="container" />
       </node>

@@ -58,7 +58,7 @@ export default prefab(
       <Text color="name" x={-28} anchor={LEFT} maxWidth={96} slot={$.fearLab} />
     </Picture>
     <Panel kind="hud" size={[872, 160]} x={-223} y={-284}>
-      <Milestones width={760} x={0} y={-28} slot={$.chests} />
+      <Milestones width={860} slot={$.chests} />
     </Panel>
     <Panel kind="window" size={[422, 644]} x={446} y={-39}>
       <Heading text="今日最高伤害" x={-194} y={287} />

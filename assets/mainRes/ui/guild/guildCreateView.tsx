@@ -1,4 +1,4 @@
-import { ActionRow, Button, Divider, Heading, Panel, Text } from '#kit';
+import { ActionRow, Button, Divider, Heading, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GuildCreateView } from '#src/game/modules/guild/view/GuildCreateView';
 import { Form } from './form';
@@ -14,7 +14,6 @@ export default prefab(
     <Panel kind="window" size={[542, 644]} x={386} y={-39}>
       <Heading text="公会名称" x={-241} y={286} />
       <Input size={[482, 52]} hint="点击输入公会名字" y={239} slot={$.nameBox} />
-      <Text look="small" color="note" x={222} y={239} anchor={[1, 0.5]} slot={$.nameCountLab} />
       <Form title="公会宣言" y={31} slot={$.form} />
       <Divider width={480} y={-193} />
       <ActionRow label="创建" width={482} y={-259} slot={$.action} />

@@ -38,7 +38,8 @@ export default prefab(
       <List cell={row} size={[WIDTH, 130]} x={184} y={106} gap={8} slot={$.attrs} />
       <node name="invest" x={184} slot={$.invest}>
         <Panel kind="well" size={[WIDTH, 100]} y={-72}>
-          <Text text="研究进度" x={-248} y={22} anchor={LEFT} />
+          <PathPicture size={[34, 34]} x={-231} y={22} slot={$.investIcon} />
+          <Text text="研究进度" x={-208} y={22} anchor={LEFT} />
           <Bar color="blue" width={496} y={-18} slot={$.investBar} textSlot={$.investLab} />
         </Panel>
         <CostButton label="投入" size={[WIDTH, 76]} y={-236} slot={$.investBtn} />

@@ -34,7 +34,7 @@ export const HungFlag = ({
   </node>
 );
 
-/** Above a column. One that sorts has an arrow. */
+/** Above a column. One that sorts has arrows. */
 export const ColumnHead = ({
   text,
   width = 110,
@@ -49,7 +49,10 @@ export const ColumnHead = ({
     <TopNameNode slot={slot} />
     <UIButton slot={head.btnSort} />
     <Text text={text} look="small" slot={head.nameLab} />
-    <Picture name="arrow" frame="arrow-down" x={text.length * 9 + 14} active={false} slot={head.arrow} />
+    <node name="arrows" x={text.length * 9 + 14} active={false} slot={head.arrows}>
+      <Picture frame="arrow-down" size={[15, 10]} y={6} scaleY={-1} />
+      <Picture frame="arrow-down" size={[15, 10]} y={-6} slot={head.downRes} />
+    </node>
   </node>
 );
 

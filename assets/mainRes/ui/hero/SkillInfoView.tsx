@@ -1,4 +1,4 @@
-import { CloseArea, Heading, List, Panel, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { CloseArea, Heading, List, Panel, PathPicture, Picture, Rich, Stars, Tags, Text } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SkillInfoView } from '#src/game/modules/skill/view/SkillInfoView';
@@ -17,7 +17,7 @@ export default prefab(
       <PathPicture name="icon" size={[60, 60]} x={-158} y={216} slot={$.icon} />
       <Picture frame="skill-ring" size={[94, 94]} x={-158} y={216} />
       <Text look="itemName" color="name" x={-98} y={238} anchor={[0, 0.5]} maxWidth={300} slot={$.nameLab} />
-      <Text look="small" color="note" x={-98} y={210} anchor={[0, 0.5]} maxWidth={300} slot={$.tagsLab} />
+      <Tags width={300} align={0} x={52} y={210} slot={$.tags} />
       <Stars size={22} x={-46} y={182} slot={$.stars} />
       <Rich x={LEFT} y={152} anchor={[0, 1]} maxWidth={404} lineHeight={28} slot={$.descLab} />
       <Heading text="升星属性" width={260} x={LEFT} y={34} />

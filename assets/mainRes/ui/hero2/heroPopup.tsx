@@ -19,9 +19,9 @@ export default prefab(
       <HeroName x={120} y={180} />
       {/* Below what the hero just gained. */}
       <Heading text="英雄技" width={240} x={116} y={4} />
-      <SkillRow width={500} x={168} y={-76} slot={portrait.skill} />
+      <SkillRow width={500} x={122} y={-27} slot={portrait.skill} />
       <Heading text="被动" width={240} x={116} y={-162} />
-      <SkillRow width={500} x={168} y={-242} slot={portrait.trait} />
+      <SkillRow width={500} x={122} y={-193} slot={portrait.trait} />
     </node>
   </Arrival>,
 );

@@ -11,6 +11,9 @@ import {
   Text,
   Window,
 } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
+import { Mask } from '#src/engine/components/Mask';
+import { ScrollView } from '#src/engine/components/ScrollView';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
@@ -25,6 +28,7 @@ const $ = slots(HeroView);
 const portrait = slots(HeroPortrait);
 const cell = slots(HeroItem);
 const attr = slots(AttrComp);
+const scroll = slots(ScrollView);
 
 const heroItem = prefab(
   <node name="heroItem" size={[104, 104]}>
@@ -39,6 +43,14 @@ const heroItem = prefab(
     <Picture name="dot" frame="red-dot" x={42} y={42} active={false} nodeSlot={cell.redPoint} />
   </node>,
   HeroItem,
+);
+
+/** Room for what a hero can do. More of it scrolls. */
+const SKILLS = [412, 416] as const;
+const SkillHeading = ({ text }: { readonly text: string }) => (
+  <node name="heading" size={[404, 52]}>
+    <Heading text={text} width={240} x={-206} />
+  </node>
 );
 
 const Attribute = ({ x, slot }: { readonly x: number; readonly slot: SlotsOf<AttrComp> }) => (
@@ -63,10 +75,18 @@ export default prefab(
         {[0, 1, 2].map((i) => (
           <Attribute x={(i - 1) * 137} slot={$.attrs[i]!} />
         ))}
-        <Heading text="英雄技" width={240} x={-206} y={202} />
-        <SkillRow x={-156} y={130} slot={portrait.skill} />
-        <Heading text="被动" width={240} x={-206} y={46} />
-        <SkillRow x={-156} y={-26} slot={portrait.trait} />
+        <node name="descScroll" size={SKILLS} y={12}>
+          <ScrollView slot={$.descScroll} />
+          <Mask />
+          <node name="content" size={SKILLS} anchor={[0.5, 1]} slot={scroll.content}>
+            <Layout kind="column" resize="container" />
+            <SkillHeading text="英雄技" />
+            <SkillRow x={-202} slot={portrait.skill} />
+            <SkillHeading text="被动" />
+            <SkillRow x={-202} slot={portrait.trait} />
+          </node>
+        </node>
+        <Picture name="more" frame="arrow-down" y={-192} active={false} nodeSlot={$.next_icon} />
         <Divider width={404} y={-206} />
         <ActionRow label="解锁" y={-266} slot={$.action} />
         <Button label="出战" size={[200, 56]} y={-266} slot={$.submitBtn} />

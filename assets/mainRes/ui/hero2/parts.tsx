@@ -1,4 +1,5 @@
 import { Cells, IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Stage, Struck, Text } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
@@ -54,21 +55,30 @@ export const WideColumn = <Data,>({ cell, x, width, slot, columnSlot }: WideColu
   );
 };
 
-/** A skill with its name and what it does, beside its picture. Its place is the middle of the picture. */
+/** Room for the picture of a skill. */
+const PICTURE = 110;
+
+/** A skill with its name and what it does, beside its picture. It begins at its upper left corner and is as high as its text. */
 export const SkillRow = ({
   width = 404,
   slot,
   nodeSlot,
   ...place
 }: Omit<Place, 'size'> & { readonly width?: number; readonly slot?: SlotsOf<SkillLine> | undefined }) => (
-  <node {...place} slot={nodeSlot}>
+  <node name="skill" {...place} size={[width, 98]} anchor={[0, 1]} slot={nodeSlot}>
     <SkillLine slot={slot} />
-    <Picture frame="skill-face" size={[82, 82]} />
-    <PathPicture name="icon" size={[58, 58]} slot={line.icon} />
-    <Picture frame="skill-ring" size={[92, 92]} />
-    <PathPicture name="element" size={[28, 28]} x={34} y={-32} slot={line.element} />
-    <Text name="name" look="itemName" color="name" x={64} y={30} anchor={[0, 0.5]} slot={line.nameLab} />
-    <Rich name="desc" x={64} y={14} anchor={[0, 1]} maxWidth={width - 112} slot={line.descLab} />
+    <Layout kind="grid" resize="container" />
+    <node name="picture" size={[PICTURE, 98]}>
+      <Picture frame="skill-face" size={[82, 82]} x={-9} />
+      <PathPicture name="icon" size={[58, 58]} x={-9} slot={line.icon} />
+      <Picture frame="skill-ring" size={[92, 92]} x={-9} />
+      <PathPicture name="element" size={[28, 28]} x={25} y={-32} slot={line.element} />
+    </node>
+    <node name="words" size={[width - PICTURE, 98]} anchor={[0, 1]}>
+      <Layout kind="column" resize="container" padding={[6, 0, 6, 0]} gapY={2} />
+      <Text name="name" look="itemName" color="name" anchor={[0, 0.5]} slot={line.nameLab} />
+      <Rich name="desc" anchor={[0, 1]} maxWidth={width - PICTURE} slot={line.descLab} />
+    </node>
   </node>
 );
 
@@ -119,7 +129,8 @@ const tagCell = prefab(
 /** His profession and name, from the left; under them what he is good at. */
 export const HeroName = (place: Omit<Place, 'size' | 'nodeSlot'>) => (
   <node {...place}>
-    <PathPicture name="profession" size={[52, 52]} x={26} slot={portrait.profession} />
+    <PathPicture name="shield" size={[62, 62]} x={26} slot={portrait.shield} />
+    <PathPicture name="profession" size={[40, 40]} x={26} y={1} slot={portrait.profession} />
     <Text name="name" look="windowTitle" color="name" x={64} anchor={[0, 0.5]} slot={portrait.nameLab} />
     <Cells of={HeroTips} cell={tagCell} size={[292, 32]} align={0} x={146} y={-50} slot={portrait.tags} />
   </node>

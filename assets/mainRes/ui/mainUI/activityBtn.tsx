@@ -1,4 +1,4 @@
-import { CornerTag, PathPicture, Picture, Rich } from '#kit';
+import { Caption, CornerTag, PathPicture, Picture, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
@@ -17,14 +17,14 @@ export default prefab(
     <ActivityBtn />
     <UIButton slot={$.btn} />
     <PathPicture name="icon" size={[56, 56]} y={12} slot={$.iconSpr} />
-    <Rich name="name" look="fieldSmall" color="name" y={-26} slot={$.nameLab} />
+    <Caption y={-26} slot={$.nameLab} />
     <Tag text="挑战" slot={$.challengeTag} />
     <Tag text="进行中" slot={$.actOpening} />
     <Picture name="new" frame="red-dot" size={[22, 22]} x={25} y={27} active={false} nodeSlot={$.newRedPoint} />
     <Picture name="full" frame="state-full" size={[26, 26]} x={25} y={27} active={false} nodeSlot={$.fullRedPoint} />
-    <node name="time" y={-44} active={false}>
+    <node name="time" y={-48} active={false}>
       <CustomTimeLab isUseHtml={false} slot={$.timeLab} />
-      <Rich look="fieldSmall" color="gain" slot={time.lab} />
+      <Rich size={22} outline={[2, 0]} color="gain" slot={time.lab} />
     </node>
   </node>,
 );

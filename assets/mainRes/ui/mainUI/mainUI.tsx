@@ -1,5 +1,4 @@
 import { AttackMode, Ball, Button, FILL, IconButton, Panel, PathPicture, Picture, Text } from '#kit';
-import { FuncId } from '#src/config/newCfg/core/FuncId';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
@@ -13,7 +12,6 @@ import { Joystick } from '#src/game/modules/commonComp/Joystick';
 import { AttachComp } from '#src/game/modules/main/view/AttachComp';
 import { ActivityLayCom3 } from '#src/game/modules/main/view/activities/ActivityLayCom3';
 import { BottomEffect } from '#src/game/modules/main/view/BottomEffect';
-import { FunctionGate } from '#src/game/modules/main/view/FunctionGate';
 import { HorseCom } from '#src/game/modules/main/view/HorseCom';
 import { JoystickController } from '#src/game/modules/main/view/JoystickController';
 import { MainUIControler } from '#src/game/modules/main/view/MainUIControler';
@@ -27,7 +25,7 @@ import { PlayerStatus } from '#src/game/modules/main/view/PlayerStatus';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { UIBoard } from '#src/platform/UIBoard';
-
+import unitBuffIcon from '../common/prefab/UnitBuffIcon';
 import taskCom from '../task/taskCom';
 import activityBtn from './activityBtn';
 import activityCom from './activityCom';
@@ -44,7 +42,6 @@ const knob = slots(Joystick);
 const row = slots(ActivityLayCom3);
 const notice = slots(NoticeIcons);
 const chat = slots(ChatPreview);
-const gate = slots(FunctionGate);
 const ride = slots(HorseCom);
 const button = slots(UIButton);
 const attach = slots(AttachComp);
@@ -64,7 +61,7 @@ const Buffs = ({
   readonly view: typeof status.buffSv;
 }) => (
   <node name={name} size={BUFFS} anchor={UPPER_LEFT} active={false}>
-    <UnitBuffIconList slot={list} />
+    <UnitBuffIconList buffPrefab={unitBuffIcon} slot={list} />
     <ScrollView slot={[view, icons.scrollView]} />
     <node name="view" size={BUFFS} anchor={UPPER_LEFT}>
       <Widget margins={FILL} />
@@ -184,22 +181,22 @@ const social = (
       <Notice name="friendIcon" icon="func-newcomer" slot={notice.friendIcon} />
       <Notice name="chatIcon" icon="func-chat" slot={notice.chatIcon} />
     </node>
-    <node name="chat" y={68}>
-      <FunctionGate funcId={FuncId.WorldChat} />
-      <Picture frame="panel-hud" size={[430, 88]} nodeSlot={gate.body}>
-        <UIButton scaleMin={1} scaleMax={1} slot={$.btnChat} />
-        <ChatPreview />
-        <node name="lines" size={[350, 80]} slot={chat.chatContent}>
-          <Layout kind="column" gapY={4} />
-        </node>
-      </Picture>
-    </node>
-    <node x={168} y={144}>
-      <FunctionGate funcId={FuncId.Friend} />
-      <node slot={gate.body}>
-        <IconButton name="btnFriend" frame="button-round" icon="func-friend" size={[46, 46]} slot={$.btnFriend} />
+    <Picture name="chat" frame="panel-hud" size={[430, 88]} y={68}>
+      <UIButton scaleMin={1} scaleMax={1} slot={$.btnChat} />
+      <ChatPreview />
+      <node name="lines" size={[350, 80]} slot={chat.chatContent}>
+        <Layout kind="column" gapY={4} />
       </node>
-    </node>
+    </Picture>
+    <IconButton
+      name="btnFriend"
+      frame="button-round"
+      icon="func-friend"
+      size={[46, 46]}
+      x={168}
+      y={144}
+      slot={$.btnFriend}
+    />
   </node>
 );
 
@@ -208,10 +205,11 @@ const mount = (
   <node name="ride" size={[50, 50]}>
     <Widget margins={{ right: 322, bottom: 28 }} />
     <HorseCom />
-    <node size={[50, 50]} active={false} slot={ride.body}>
+    <node size={[50, 68]} anchor={[0.5, 43 / 68]} active={false} slot={ride.body}>
       <UIButton slot={ride.rideBtn} />
       <Picture name="riding" frame="skill-ready" size={[70, 70]} active={false} nodeSlot={ride.rideBtnAnim} />
-      <PathPicture size={[50, 50]} slot={ride.rideBtnBg} />
+      <PathPicture size={[62, 62]} slot={ride.rideBtnBg} />
+      <PathPicture size={[50, 50]} slot={ride.rideBtnFace} />
       <PathPicture size={[36, 36]} slot={ride.rideBtnIcon} />
       <Text look="fieldSmall" color="name" y={-32} slot={button.buttonTitle} />
     </node>
@@ -223,7 +221,7 @@ const hosting = (
     <Widget margins={{ right: 190, top: 76 }} />
     <AttachComp />
     <node active={false} slot={attach.body}>
-      <node name="btn_attach" size={[76, 76]} y={34}>
+      <node name="btn_attach" size={[76, 93]} y={34} anchor={[0.5, 55 / 93]}>
         <UIButton slot={attach.btnAttach} />
         <Picture name="light" frame="skill-ready" size={[88, 88]} nodeSlot={attach.light} />
         <node name="running" slot={attach.faces[0]!}>
@@ -325,7 +323,7 @@ export default prefab(
       {taskCom.tree}
       {skillCom.tree}
       <node name="tickers" size={[0, 0]}>
-        <Widget margins={{ centerX: -150, top: 30 }} />
+        <Widget margins={{ centerX: -150, top: 26 }} />
         <Tickers />
       </node>
     </node>

@@ -1,10 +1,12 @@
 import { IconButton, Pages, PathPicture, Picture, Rich } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
+import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { BannerItem } from '#src/game/modules/main/view/menu/BannerItem';
 import { RightFuncBtn } from '#src/game/modules/main/view/menu/RightFuncBtn';
 import { RightFuncCom } from '#src/game/modules/main/view/menu/RightFuncCom';
@@ -50,17 +52,26 @@ const parts = (size: readonly [number, number], iconX = 0, isLarge = false): Chi
   />,
 ];
 
-const small = prefab(
+const bare = prefab(
   <node name="funBtn" size={[SMALL, SMALL]}>
     {parts([SMALL, SMALL])}
   </node>,
 );
+const small = prefab(
+  <Picture name="funBtn" frame="panel-card" size={[SMALL, SMALL]}>
+    {parts([SMALL, SMALL])}
+  </Picture>,
+);
 const large = prefab(
-  <Picture name="funBtn" frame="panel-card" size={LARGE}>
+  <node name="funBtn" size={LARGE}>
+    <node name="base" size={LARGE}>
+      <Sprite size="custom" />
+      <ResSprite sizeType={ResSpriteSize.KEEP_SIZE} slot={btn.baseIcon} />
+    </node>
     {parts(LARGE, -62, true)}
     {/* On the corner: what the panel says ends beside it. */}
     <Picture name="_redPoint_" frame="red-dot" size={[22, 22]} x={LARGE[0] / 2 - 4} y={38} active={false} />
-  </Picture>,
+  </node>,
 );
 
 const banner = prefab(
@@ -76,7 +87,7 @@ const banner = prefab(
 export default prefab(
   <node name="rightFuncCom" size={[1366, 768]}>
     <Widget margins={{ left: 0, right: 0, top: 0, bottom: 0 }} />
-    <RightFuncCom templates={[small, large, small, small]} />
+    <RightFuncCom templates={[small, large, bare, small]} />
     <node name="place" size={[0, 0]}>
       <Widget margins={{ right: 20, top: 14 }} />
       <Picture

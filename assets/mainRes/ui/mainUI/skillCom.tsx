@@ -17,16 +17,16 @@ const gather = slots(GatherBtn);
 /** From the lower right corner of the screen. */
 const SIZE = 420;
 const ATTACK = [94, -94] as const;
-/** Around the attack: the four of the book on a near ring, the others on a far one. Degrees from the right. */
+/** Around the attack: the four of the book on a near ring, the others on a far one. Radius, degrees from the right, size. */
 const PLACES = [
   [0, 0, 132],
   [130, 191, 80],
   [130, 151, 80],
   [130, 112, 80],
   [130, 73, 80],
-  [214, 170, 66],
-  [214, 144, 66],
-  [214, 118, 66],
+  [214, 170, 80],
+  [214, 144, 70],
+  [214, 118, 70],
 ] as const;
 
 /** Of the finishing blow, and of the hero's own skill. */
@@ -66,6 +66,7 @@ const Skill = ({ slot }: { readonly slot: number }) => {
   const isAttack = slot === 0;
   const turn = (angle * Math.PI) / 180;
   const face = size * (isAttack ? 0.91 : 0.95);
+  const icon = size * (slot === FINISHING ? 0.77 : 0.7);
   return (
     <node
       name={isAttack ? 'btn_attack' : `btn_skill_0${slot}`}
@@ -77,15 +78,17 @@ const Skill = ({ slot }: { readonly slot: number }) => {
       <Picture name="guide" frame="skill-ready" size={[size * 1.3, size * 1.3]} active={false} nodeSlot={btn.guide} />
       <Picture name="ready" frame="skill-ready" size={[size * 1.3, size * 1.3]} active={false} nodeSlot={btn.ready} />
       <Picture frame={isAttack ? 'skill-face-attack' : 'skill-face'} size={[face, face]} />
-      <PathPicture name="icon" size={[size * 0.7, size * 0.7]} slot={btn.icon} />
-      <Picture
-        name="mana"
-        frame="ball-mp"
-        size={[face, face]}
-        opacity={170}
-        active={false}
-        nodeSlot={btn.mpNotEnough}
-      />
+      <PathPicture name="icon" size={[icon, icon]} slot={btn.icon} />
+      {isAttack ? null : (
+        <Picture
+          name="mana"
+          frame="ball-mp"
+          size={[face, face]}
+          opacity={170}
+          active={false}
+          nodeSlot={btn.mpNotEnough}
+        />
+      )}
       <node name="shade">
         <Graphics slot={btn.shade} />
       </node>
@@ -122,6 +125,7 @@ export default prefab(
       name="btn_attack_auto"
       frame="button-round"
       icon="func-auto"
+      label="自动"
       size={[58, 58]}
       x={159}
       y={115}
@@ -135,7 +139,6 @@ export default prefab(
       <Picture name="ring" frame="skill-ready" size={[84, 84]} />
       <Picture name="hand" frame="guide-hand" size={[56, 56]} anchor={[0.9, 0.14]} />
     </node>
-    <Text name="autoLab" look="fieldSmall" color="name" x={159} y={75} slot={$.autoLab} />
     <IconButton
       name="btn_target"
       frame="button-round"

@@ -8,6 +8,6 @@ export default prefab(
   <node name="BlessPage" size={[1366, 768]}>
     <BlessPage showMask canClickBgClose />
     <Widget margins={FILL} />
-    <TrainingDialog $={slots(BlessPage)} title="特训" tabs={[]} button="特训" icon="func-blessing" />
+    <TrainingDialog $={slots(BlessPage)} title="特训" tabs={[]} button="特训" />
   </node>,
 );

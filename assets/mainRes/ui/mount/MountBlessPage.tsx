@@ -15,7 +15,7 @@ export default prefab(
       title="坐骑赐福"
       tabs={['初级赐福', '中级赐福', '高级赐福', '顶级赐福']}
       button="赐福"
-      icon="func-mount"
+      sign="training-mount"
     >
       <Text text="随机提升1种元素攻击" look="small" color="note" x={-160} y={-170} nodeSlot={$.labNode} />
     </TrainingDialog>

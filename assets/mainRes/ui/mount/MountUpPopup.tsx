@@ -10,7 +10,7 @@ const $ = slots(MountUpPopup);
 export default prefab(
   <Arrival name="MountUpPopup">
     <MountUpPopup showAnimation />
-    <Figure size={0.9} stand={470} x={-253} y={-254} slot={$.heroCom} flashSlot={$.flash} />
+    <Figure scale={1.34} stand={350} x={-253} y={-254} slot={$.heroCom} flashSlot={$.flash} />
     <Picture name="ribbon" frame="ribbon" size={[354, 60]} x={302} y={276}>
       <Text text="新坐骑！" look="title" y={4} />
     </Picture>
@@ -21,7 +21,7 @@ export default prefab(
     <node name="content" slot={$.content}>
       <Heading text="被动" width={240} x={116} y={104} />
       {[0, 1].map((i) => (
-        <SkillRow width={500} x={168} y={24 - i * 130} slot={$.skills[i]} />
+        <SkillRow width={500} x={122} y={73 - i * 130} slot={$.skills[i]} />
       ))}
     </node>
   </Arrival>,

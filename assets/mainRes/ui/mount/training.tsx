@@ -1,4 +1,4 @@
-import { ActionRow, Dialog, Divider, growthRow, Heading, LevelStep, List, Picture, Struck, Tab } from '#kit';
+import { ActionRow, Dialog, Divider, growthRow, Heading, LevelStep, Light, List, Picture, Struck, Tab } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { TrainingPage } from '#src/game/modules/mount/view/TrainingPage';
 
@@ -11,21 +11,23 @@ export const TrainingDialog = ({
   title,
   tabs,
   button,
-  icon,
+  sign,
   children,
 }: {
   readonly $: Slots<TrainingPage>;
   readonly title: string;
   readonly tabs: readonly string[];
   readonly button: string;
-  readonly icon: string;
+  /** What is trained, if it is always the same. */
+  readonly sign?: string;
   readonly children?: Children;
 }) => (
   <Dialog title={title} titleSlot={$.title} size={[920, 530]} closes>
-    <Picture name="light" frame="lamp-glow" size={[420, 420]} x={-160} y={-20} opacity={150} />
+    <Light size={430} x={-160} y={-16} slot={$.light} />
+    <Light size={270} x={-160} y={-16} slot={$.innerLight} />
     <Picture name="stand" frame="pedestal" size={[190, 52]} x={-160} y={-104} />
     <Struck size={150} x={-160} y={-16} slot={$.flash}>
-      <Picture name="thing" frame={icon} size={[150, 150]} />
+      <Picture name="thing" frame={sign ?? ''} size={[150, 150]} slot={$.sign} />
     </Struck>
     {[0, 1, 2, 3].map((i) => (
       <Tab kind="side" label={tabs[i] ?? ''} x={-366} y={130 - i * 84} slot={$.tabs[i]} />

@@ -20,7 +20,7 @@ export default prefab(
     </Stage>
     <Text name="prize" look="windowTitle" color="name" x={-279} y={200} slot={$.nameLab} />
     <Picture frame="toast" size={[440, 40]} x={-279} y={-308}>
-      <Rich look="small" color="name" align="center" slot={$.title} />
+      <Rich look="small" outline={[3, 0x512280]} color="name" align="center" slot={$.title} />
     </Picture>
     <Panel kind="window" size={[710, 648]} x={304} y={-40}>
       <List cell={ware} columns={3} gap={10} size={[664, 610]} settings={{ paddingTop: 8 }} slot={$.list} />

@@ -90,6 +90,7 @@ export default prefab(
     <Picture frame="toast" size={[440, 40]} x={57} y={268}>
       <Rich
         text="达到<color=#EED757>3/6/9/12</color>圈后奖励<color=#EED757>全面升级！</color>"
+        outline={[3, 0x512280]}
         color="name"
         align="center"
       />

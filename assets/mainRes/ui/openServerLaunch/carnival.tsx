@@ -30,10 +30,10 @@ export const Carnival = ({ name, game, children }: { name: string; game: string;
       <Widget margins={{ left: 0 }} />
       <Tabs kind="side" x={-6} y={284} slot={$.navBar} />
     </node>
-    <Picture name="time" frame="badge-plate" size={[316, 34]} x={-335} y={268}>
+    <Picture name="time" frame="badge-plate" size={[344, 34]} x={-321} y={268}>
       <node>
         <CustomTimeLab slot={$.countdownLab} />
-        <Rich look="small" color="gain" align="center" slot={time.lab} />
+        <Rich size={22} outline={[2, 0]} color="gain" align="center" slot={time.lab} />
       </node>
     </Picture>
   </Window>

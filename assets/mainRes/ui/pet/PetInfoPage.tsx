@@ -19,10 +19,8 @@ import {
   Text,
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
-import { PlanTips } from '../Activity/planTips';
 import { WideColumn } from '../hero2/parts';
 import { growingPet, PetPlace, PetSkill, Portrait, Talent } from './parts';
 
@@ -91,6 +89,5 @@ export default prefab(
       <Empty text="还没有宠物，去召唤一只吧" />
     </node>
     <WideColumn cell={growingPet} x={-484} width={120} slot={$.list} columnSlot={$.column} />
-    <PlanTips kind={GrowthKind.Pet} />
   </node>,
 );

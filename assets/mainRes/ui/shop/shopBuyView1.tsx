@@ -27,13 +27,13 @@ export default prefab(
       <Rich y={-80} slot={$.limitLab} />
       <Stepper y={-130} slot={$.step} />
       <node name="buy" size={[300, 64]} y={-222}>
-        <Sprite picture="ui/common/common/button-gold" slot={price.face} />
+        <Sprite picture="ui/common/common/button-gold" />
         <ConsumeBtn labTxtString="购买" slot={$.buyBtn} />
         <node name="price" size={[0, 40]} y={2}>
           <Layout kind="row" gapX={10} resize="container" />
           <Text look="itemName" color="name" slot={price.labTxt} />
           <PathPicture name="icon" size={[34, 34]} slot={price.icon} />
-          <Text look="itemName" color="name" slot={price.labNum} />
+          <Text look="price" size={23} color="name" slot={price.labNum} />
         </node>
       </node>
     </Dialog>

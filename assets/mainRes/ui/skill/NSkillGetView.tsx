@@ -1,7 +1,5 @@
-import { GoOn, OpenBand, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
+import { GoOn, Light, OpenBand, PathPicture, Plate, Rich, Struck, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { NSkillGetView } from '#src/game/modules/draw/view/NSkillGetView';
 
 const $ = slots(NSkillGetView);
@@ -10,17 +8,15 @@ export default prefab(
   <node name="NSkillGetView" size={[1366, 768]}>
     <NSkillGetView />
     <TapArea slot={$.btn_closeBg} />
-    <OpenBand top={10} height={270} title="获得新技能" />
-    <Struck size={186} y={150} slot={$.flash}>
-      <Picture frame="skill-face" size={[168, 168]} />
-      <PathPicture name="icon" size={[118, 118]} slot={$.icon} />
-      <Picture frame="skill-ring" size={[186, 186]} />
+    <Light size={560} y={172} slot={$.light} />
+    <OpenBand top={10} height={270} title="获得新技能" light="none" />
+    <Struck size={160} y={172} slot={$.flash}>
+      <PathPicture name="star" size={[240, 240]} slot={$.star} />
+      <PathPicture name="ball" size={[160, 160]} slot={$.ball} />
+      <PathPicture name="icon" size={[96, 96]} slot={$.icon} />
     </Struck>
-    <Text look="body" y={278} slot={$.gradeLab} />
-    <node name="name" y={-56}>
-      <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} />
-      <QualityLabel slot={$.nameLab} />
-    </node>
+    <PathPicture name="quality" size={[94, 56]} y={330} slot={$.word} />
+    <Plate width={260} y={-54} slot={$.nameLab} />
     <PathPicture name="element" size={[32, 32]} x={-20} y={-96} slot={$.typeIcon} />
     <PathPicture name="kind" size={[32, 32]} x={20} y={-96} slot={$.kindIcon} />
     <Rich y={-126} anchor={[0.5, 1]} maxWidth={680} lineHeight={30} align="center" slot={$.descLab} />

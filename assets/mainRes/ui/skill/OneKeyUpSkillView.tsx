@@ -1,4 +1,4 @@
-import { GrowthArrow, List, OpenBand, PathPicture, Stars, Text } from '#kit';
+import { GrowthArrow, List, OpenBand, Skill, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { OneKeyUpSkillView, upSkillItem } from '#src/game/modules/skill/view/OneKeyUpSkillView';
@@ -10,11 +10,8 @@ const UpSkillItem = upSkillItem;
 const cell = prefab(
   <node name="itemCell" size={[170, 230]}>
     <UpSkillItem />
-    <PathPicture name="bg" size={[112, 112]} y={52} slot={item.bg} />
-    <PathPicture name="icon" size={[90, 90]} y={52} slot={item.icon} />
+    <Skill look="body" size={112} y={52} slot={item.card} />
     <Text name="level" look="fieldSmall" color="name" x={50} y={10} anchor={[1, 0.5]} slot={item.LvLab} />
-    <Text name="name" y={-26} maxWidth={160} slot={item.nameLab} />
-    <Stars size={21} y={-54} slot={item.stars} />
     <Text look="small" x={-16} y={-88} anchor={[1, 0.5]} slot={item.oldLv} />
     <GrowthArrow size={18} y={-88} />
     <Text look="small" color="gain" x={16} y={-88} anchor={[0, 0.5]} slot={item.newLv} />

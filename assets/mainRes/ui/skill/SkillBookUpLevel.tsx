@@ -1,4 +1,4 @@
-import { ActionRow, Dialog, GrowthArrow, GrowthRow, List, PathPicture, Picture, Rich, Stars, Struck, Text } from '#kit';
+import { ActionRow, Dialog, GrowthArrow, GrowthRow, List, Picture, Rich, Skill, Tags, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
 import { SkillBookUpLevel } from '#src/game/modules/skill/view/SkillBookUpLevel';
@@ -16,15 +16,8 @@ export default prefab(
     <SkillBookUpLevel />
     <Dialog title="图鉴升级" size={[920, 530]} closes>
       <Picture frame="lamp-rays" size={[320, 320]} x={-290} y={80} opacity={110} />
-      <Struck size={172} x={-290} y={90} slot={$.eff}>
-        <Picture frame="skill-face" size={[154, 154]} />
-        <PathPicture name="icon" size={[108, 108]} slot={$.icon} />
-        <Picture frame="skill-ring" size={[172, 172]} />
-      </Struck>
-      <PathPicture name="element" size={[32, 32]} x={-226} y={36} slot={$.typeicon} />
-      <Text look="title" color="name" x={-290} y={-22} slot={$.nameLab} />
-      <Stars size={28} x={-290} y={-58} slot={$.stars} />
-      <Text look="small" color="note" x={-290} y={-88} maxWidth={270} slot={$.tagsLab} />
+      <Skill size={150} width={280} x={-290} y={98} slot={$.skill} flashSlot={$.eff} />
+      <Tags width={276} x={-290} y={-88} slot={$.tags} />
       <Rich x={-428} y={-108} anchor={[0, 1]} maxWidth={276} lineHeight={28} slot={$.SkillDesc} />
       <Rich look="small" text={SOURCE} x={-290} y={-226} />
       <Picture frame="divider" size={[420, 2]} x={-128} y={-28} angle={90} />

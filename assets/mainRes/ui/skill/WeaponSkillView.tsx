@@ -1,4 +1,4 @@
-import { Dialog, GrowthArrow, Panel, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { Dialog, GrowthArrow, Panel, PathPicture, Picture, Rich, Skill, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { WeaponSkillView } from '#src/game/modules/skill/view/WeaponSkillView';
 
@@ -9,12 +9,8 @@ const CARD = [328, 328] as const;
 const card = (i: 0 | 1) => (
   <Picture frame={i ? 'panel-card-selected' : 'panel-card'} size={CARD} x={i ? 230 : -230} y={-70}>
     <Picture frame="lamp-glow" size={[250, 250]} y={80} opacity={i ? 200 : 70} />
-    <PathPicture name="frame" size={[114, 114]} y={80} slot={$.frames[i]!} />
-    <PathPicture name="icon" size={[90, 90]} y={80} slot={$.icons[i]!} />
-    <PathPicture name="element" size={[30, 30]} x={-138} y={138} slot={$.elements[i]!} />
+    <Skill size={114} width={300} y={80} slot={$.skills[i]!} />
     <Text look="field" color="name" x={150} y={138} anchor={[1, 0.5]} slot={$.levels[i]!} />
-    <Text look="title" y={-2} maxWidth={300} slot={$.names[i]!} />
-    <Stars size={24} y={-36} slot={$.stars[i]!} />
     <Rich x={-142} y={-58} anchor={[0, 1]} maxWidth={286} lineHeight={28} slot={$.texts[i]!} />
   </Picture>
 );

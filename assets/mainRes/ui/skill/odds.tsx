@@ -1,4 +1,5 @@
 import { Picture, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { NSkillBookPreviewCell } from '#src/game/modules/draw/view/NSkillBookPreview';
 
@@ -9,8 +10,13 @@ const row = (hasRisen: boolean) =>
   prefab(
     <node name="NSkillBookPreviewCell" size={[500, 48]}>
       <NSkillBookPreviewCell />
-      <Picture frame="row" size={SIZE} />
-      <Text x={-230} anchor={[0, 0.5]} slot={$.nameLab} />
+      <node name="ground" size={SIZE}>
+        <Sprite size="custom" slot={$.ground} />
+      </node>
+      <node name="quality" size={[90, 30]} x={-170}>
+        <Sprite size="custom" slot={$.badge} />
+        <Text outline={[3, 0x151517]} slot={$.nameLab} />
+      </node>
       <Text color="name" x={80} slot={$.nowLab} />
       <Text color="gain" x={200} slot={$.nextLab} />
       {hasRisen ? <Picture name="rise" frame="arrow-better" size={[22, 24]} x={234} nodeSlot={$.rise} /> : <node />}

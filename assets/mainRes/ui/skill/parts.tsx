@@ -1,4 +1,4 @@
-import { CornerTag, PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { CornerTag, PathPicture, Picture, type Place, Skill, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
@@ -54,17 +54,7 @@ const card = ({ isBook, size, face }: Card) => {
         active={false}
         nodeSlot={item.selectBg}
       />
-      <node name="face" y={y} slot={item.face}>
-        <PathPicture name="bg" size={[face, face]} slot={item.bg} />
-        <PathPicture name="icon" size={[face * 0.8, face * 0.8]} slot={item.imag} />
-      </node>
-      <PathPicture
-        name="type"
-        size={[26, 26]}
-        x={isBook ? 22 - width / 2 : 4 - half}
-        y={isBook ? height / 2 - 22 : y + half - 6}
-        slot={item.typeIcon}
-      />
+      <Skill look={isBook ? 'body' : 'small'} size={face} width={width} y={y} slot={item.card} />
       {isBook ? (
         <Text
           name="level"
@@ -108,20 +98,12 @@ const card = ({ isBook, size, face }: Card) => {
       ) : (
         <node />
       )}
-      <Text
-        name="name"
-        look={isBook ? 'body' : 'small'}
-        y={y - half - (isBook ? 20 : 14)}
-        maxWidth={width}
-        slot={item.nameLab}
-      />
-      <Stars size={isBook ? 24 : 16} y={y - half - (isBook ? 54 : 32)} slot={item.stars} />
     </node>,
     SkillItem,
   );
 };
 export const barCard = card({ isBook: false, size: [92, 122], face: 72 });
-export const bookCard = card({ isBook: true, size: [208, 244], face: 118 });
+export const bookCard = card({ isBook: true, size: [208, 244], face: 138 });
 
 const star = (width: number) =>
   prefab(

@@ -1,4 +1,4 @@
-import { List, Panel, Picture, Rich, Text } from '#kit';
+import { COLORS, List, Panel, Picture, Rich, Text } from '#kit';
 import { RichText } from '#src/engine/components/RichText';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
@@ -15,7 +15,7 @@ export default prefab(
       <Text text="充值钻石即送绝版" look="itemName" color="heading" x={-540} y={286} anchor={[0, 0.5]} />
       <Rich text="【灵魂神装】 【灵魂饰品】" look="itemName" color="level" x={-340} y={286} anchor={[0, 0.5]} />
       <Picture name="time" frame="toast" size={[360, 40]} x={370} y={286}>
-        <node name="left">
+        <node name="left" color={COLORS.gain}>
           <RichText size={22} slot={time.lab} />
           <CustomTimeLab slot={$.countdownLab} />
         </node>

@@ -1,11 +1,10 @@
-import { Bar, Button, Heading, List, Panel, PathPicture, Picture, Stars, Tabs, Text } from '#kit';
+import { Bar, Button, Heading, Light, List, Panel, PathPicture, Picture, Plate, Stars, Tabs, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CollectionCell } from '#src/game/modules/collection/view/CollectionCell';
 import { Collectionitem } from '#src/game/modules/collection/view/Collectionitem';
 import { CollectionView } from '#src/game/modules/collection/view/CollectionView';
-import { Light } from './light';
 
 const $ = slots(CollectionView);
 const shelf = slots(CollectionCell);
@@ -18,13 +17,13 @@ const item = prefab(
   <node name="CollectionItem" size={[CARD_WIDTH, CARD_HEIGHT]}>
     <Collectionitem />
     <UIButton slot={card.Btn} />
-    <Picture name="card" frame="panel-card" size={[CARD_WIDTH, CARD_HEIGHT]} slot={card.card} />
+    <Picture frame="panel-card" size={[CARD_WIDTH, CARD_HEIGHT]} />
     <Light size={190} y={44} slot={card.light} />
     <Picture frame="pedestal" size={[124, 36]} y={-6} />
     <PathPicture name="picture" size={[100, 100]} y={46} slot={card.imag} />
     <Text name="level" look="field" color="name" x={-94} y={92} anchor={[0, 0.5]} slot={card.LvLab} />
     <Stars size={21} y={-38} slot={card.star} />
-    <Text name="name" look="body" color="name" y={-64} maxWidth={190} slot={card.nameLab} />
+    <Plate look="field" width={190} y={-64} slot={card.nameLab} />
     <node name="pieces" y={-93} slot={card.track}>
       <Bar color="blue" width={176} slot={card.pb} barSlot={card.bar} textSlot={card.lblProgress} />
     </node>

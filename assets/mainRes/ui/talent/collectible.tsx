@@ -1,4 +1,4 @@
-import { Cost, Divider, List, PathPicture, Picture, type Place, Rich, Stars, Struck, Text } from '#kit';
+import { Cost, Divider, Light, List, PathPicture, Picture, type Place, Plate, Rich, Stars, Struck, Text } from '#kit';
 import type { Milestone } from '#src/config/newCfg/growth/CFG_CollectionStarEx';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
@@ -8,7 +8,6 @@ import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualVie
 import { CollectionFace } from '#src/game/modules/collection/view/CollectionFace';
 import { CollectionStarTipsCell } from '#src/game/modules/collection/view/CollectionStarTipsCell';
 import type { Flash } from '#src/game/modules/commonComp/Flash';
-import { Light } from './light';
 
 const $ = slots(CollectionFace);
 const tier = slots(CollectionStarTipsCell);
@@ -33,7 +32,7 @@ export const Face = ({
     </Struck>
     <PathPicture name="kind" size={[34, 34]} x={-136} y={222} slot={$.icontype} />
     <Text name="level" look="field" color="name" x={150} y={222} anchor={[1, 0.5]} slot={$.lvLab} />
-    <Text name="name" look="title" color={0xffffff} y={-84} maxWidth={320} slot={$.nameLab} />
+    <Plate width={320} y={-84} slot={$.nameLab} />
     <Stars size={29} y={-130} slot={$.stars} />
     <Rich name="desc" y={-178} maxWidth={310} align="center" slot={$.attrTipsLab} />
     <Divider width={240} y={-210} />

@@ -14,7 +14,7 @@ const BAR = 172;
 const TeamMember = ({ index, slot }: { readonly index: number; readonly slot: SlotsOf<TeamMemberInfoItem> }) => (
   <node name={`member${index + 1}`} size={[WIDTH, 56]} y={-28 - 56 * index}>
     <TeamMemberInfoItem slot={slot} />
-    <Head size={46} x={30 - WIDTH / 2} slot={member.head} />
+    <Head size={46} level x={30 - WIDTH / 2} slot={member.head} />
     <Text
       look="field"
       color="name"
@@ -24,7 +24,6 @@ const TeamMember = ({ index, slot }: { readonly index: number; readonly slot: Sl
       maxWidth={104}
       slot={member.playerName}
     />
-    <Text look="fieldSmall" color="level" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.level} />
     <Text look="fieldSmall" color="loss" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.state} />
     <Picture frame="unit-bar-track" size={[BAR, 10]} x={60 - WIDTH / 2 + BAR / 2} y={-12}>
       <node size={[BAR - 4, 6]}>

@@ -81,7 +81,7 @@ export default prefab(
       <Button label="申请列表" size={[178, 54]} x={254} y={-288} slot={$.btnApply} />
       <Button kind="gold" label="招募" size={[178, 54]} x={448} y={-288} slot={$.btnInvite} />
       <node name="countDown" x={506} y={-286} active={false}>
-        <RichText size={20} outline={[4, 0x151517]} slot={time.lab} />
+        <RichText size={26} outline={[2, 0]} slot={time.lab} />
         <CustomTimeLab timeFormat={TimeFormat.Seconds} isUseHtml={false} slot={$.countDown} />
       </node>
     </Dialog>

@@ -1,5 +1,4 @@
-import { Button, Dialog, FILL, ItemCell } from '#kit';
-import { RichText } from '#src/engine/components/RichText';
+import { Button, Dialog, FILL, ItemCell, Rich } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ActiveTipsView } from '#src/game/modules/msgBox/view/ActiveTipsView';
@@ -22,9 +21,7 @@ export default prefab(
       ]}
     >
       <ItemCell y={64} slot={$.item} />
-      <node y={-24} color={0xd3d8de}>
-        <RichText size={22} maxWidth={480} lineHeight={30} align="center" slot={$.content} />
-      </node>
+      <Rich size={22} maxWidth={480} lineHeight={30} align="center" y={-24} slot={$.content} />
     </Dialog>
   </node>,
 );

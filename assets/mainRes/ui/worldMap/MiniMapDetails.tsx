@@ -1,4 +1,4 @@
-import { Button, Dialog, Empty, FILL, Heading, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { Button, Dialog, FILL, Heading, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
 import { Graphics } from '#src/engine/components/Graphics';
 import { Mask } from '#src/engine/components/Mask';
 import { Widget } from '#src/engine/components/Widget';
@@ -111,11 +111,8 @@ export default prefab(
         <node name="bosses" slot={$.bossBg}>
           <Heading text="BOSS列表" width={260} x={12 - WIDTH / 2} y={128} />
           <List cell={bossCell} size={[ROW, 140]} gap={6} y={36} slot={$.bossList} />
-          <Empty text="这里很太平，没有首领。" y={72} active={false} nodeSlot={$.noBoss} />
-          <node name="lines" slot={$.lines}>
-            <Heading text="BOSS线路" width={260} x={12 - WIDTH / 2} y={-58} />
-            <List cell={lineCell} size={[ROW, 100]} columns={2} gap={8} y={-128} slot={$.list} />
-          </node>
+          <Heading text="BOSS线路" width={260} x={12 - WIDTH / 2} y={-58} />
+          <List cell={lineCell} size={[ROW, 100]} columns={2} gap={8} y={-128} slot={$.list} />
         </node>
         <node name="signs" active={false} slot={$.svNode}>
           {SIGNS.map(([picture, text, color], i) => (

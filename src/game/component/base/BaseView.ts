@@ -25,9 +25,9 @@ const STEP_SECONDS = 0.15;
 /**
  * The base of every screen, dialog and tip that the view manager opens. It stands on the root of the view's prefab. The
  * view says in its fields how it covers others, and in its hooks what it shows and listens to. `Data` is what it's opened
- * with; it stands in `ViewData` as well.
+ * with; it stands in `ViewData` as well. A view that can do without is a `PlainView`.
  */
-export class BaseView<Data = undefined> extends BComponent implements View {
+export class BaseView<Data> extends BComponent implements View {
   url = '';
   bundleName = '';
   loadStatus = BaseViewStatus.Loading;
@@ -99,7 +99,7 @@ export class BaseView<Data = undefined> extends BComponent implements View {
 
   /**
    * Links and functions open a view with numbers or with nothing: "@@showWin,CHAT_VIEW,3". Here it makes its data of them.
-   * Without this method they can't open it; one that needs no data has an empty one.
+   * Without this method they can't open it.
    */
   fromLink?(numbers: readonly number[]): Data;
 
@@ -169,6 +169,13 @@ export class BaseView<Data = undefined> extends BComponent implements View {
         .call(() => this.onCompleteAnimation())
         .start(),
     );
+  }
+}
+
+/** A view that needs no data: links and functions open it as well. */
+export class PlainView<Data = undefined> extends BaseView<Data | undefined> {
+  override fromLink(_numbers: readonly number[]): Data | undefined {
+    return undefined;
   }
 }
 

@@ -22,6 +22,8 @@ interface HelpData {
 
 /** A longer text scrolls. */
 const MOST_HEIGHT = 310;
+/** Below a shorter one. */
+const SPARE = 10;
 /** Of the frame above and below the text. */
 const BORDER = 18;
 /** Seconds until a text that needn't scroll is shown. */
@@ -53,14 +55,14 @@ export class HelpCom extends BaseView<HelpData> {
     this.arrNode.active = isLong;
     this.bg.active = false;
     if (isLong) this.showText(MOST_HEIGHT);
-    else this.scheduleOnce(() => this.showText(height), PAUSE);
+    else this.scheduleOnce(() => this.showText(height + SPARE), PAUSE);
   }
 
   private showText(height: number): void {
-    const { margin, position } = this.viewData;
-    this.bg.active = true;
+    const { bg, viewData } = this;
+    bg.active = true;
     this.sv.node.height = height;
-    this.bg.height = height + 2 * BORDER;
-    this.getComponent(BaseTip)?.initPosUD(this.bg, margin, position);
+    bg.height = height + 2 * BORDER;
+    this.getComponent(BaseTip)?.initPosUD(bg, viewData.margin, viewData.position, { width: bg.width, height });
   }
 }

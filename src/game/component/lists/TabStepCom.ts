@@ -72,9 +72,7 @@ export class TabStepCom extends Component {
 
   private draw(): void {
     const { CurrentPage: page, MaxPage: pages } = this;
-    // Where no buttons lead to the ends, arrows turn the pages one by one.
-    const turning = { minBtn: this.minusBtn, maxBtn: this.addBtn, minusBtn: null, addBtn: null };
-    showStepButtons(this.minBtn || this.maxBtn ? this : turning, page, 1, pages);
+    showStepButtons(this, page, 1, pages);
     for (const button of [this.maxBtn, this.addBtn]) if (button) button.disabled = page >= pages;
     for (const button of [this.minBtn, this.minusBtn]) if (button) button.disabled = page <= 1;
     if (this.numLab) this.numLab.string = `${page}/${pages}`;

@@ -1,10 +1,10 @@
 import { App } from '../../../App';
-import { BaseView } from '../base/BaseView';
+import { PlainView } from '../base/BaseView';
 import type { UIButton } from '../buttons/UIButton';
 import type { RichTextEx } from './RichTextEx';
 
 /** A plain notice. */
-export class NoticeUI extends BaseView {
+export class NoticeUI extends PlainView {
   closeBgBtn!: UIButton;
   closeBtn!: UIButton;
   noticeInfo!: RichTextEx;

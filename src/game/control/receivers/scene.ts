@@ -4,24 +4,20 @@ import { TimingType } from '../../../sdk/TimingType';
 import { CameraController } from '../../camera/CameraController';
 import { MapManager } from '../../map/MapManager';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
-import { Bundles } from '../../utils/Bundles';
 
-const ARRIVAL = `${Bundles.TRANSFER}transferEff2`;
 /** Until then another scene has opened. */
 const ARRIVAL_MS = 1500;
 const NOWHERE = -1;
 
-/** A light around somebody who has come by a teleport. */
-function showArrival(): void {
-  if (!MapManager.isTransfer) return;
+/** There is a light around whoever has come by a teleport. */
+function arrive(): void {
+  MapManager.curMap?.mainPlayer?.arrive(MapManager.isTransfer);
   MapManager.isTransfer = false;
-  MapManager.curMap?.mainPlayer?.playTransferSpine(ARRIVAL, 'transfer_node3');
 }
 
 /** Whoever is still on his way then comes without a light. */
-function arrive(): void {
-  const map = MapManager.curMap;
-  if (map?.mainPlayer && map.sceneId === MapManager.getTargetSceneId()) showArrival();
+function arriveElsewhere(): void {
+  if (MapManager.curMap?.sceneId === MapManager.getTargetSceneId()) arrive();
   else MapManager.isTransfer = false;
 }
 
@@ -35,7 +31,7 @@ export const receiveScene = (): Receivers<0> => ({
     maps.oldSceneId = sid;
     maps.oldFbId = fid;
     if (!isSame) {
-      framework.timer.once(ARRIVAL_MS, MapManager, arrive);
+      framework.timer.once(ARRIVAL_MS, MapManager, arriveElsewhere);
       return MapManager.enterMap(fid, sid, place);
     }
     const map = MapManager.curMap;
@@ -45,6 +41,6 @@ export const receiveScene = (): Receivers<0> => ({
     map?.mainPlayer?.stopMove(true);
     map?.mainPlayer?.setPosition(place);
     CameraController.instance?.setViewToPoint(px, py);
-    showArrival();
+    arrive();
   },
 });

@@ -1,11 +1,8 @@
-import { AppConfig } from '../../../AppConfig';
-import { Graphics } from '../../../engine/components/Graphics';
 import type { Node } from '../../../engine/node/Node';
 import type { Box } from '../../../engine/node/space';
 import { framework } from '../../../framework/Framework';
 import { neighbours } from '../../../neighbours';
 import { FogNodePool } from '../hideMap/FogNodePool';
-import { TILE_HEIGHT, TILE_WIDTH } from '../MapDefine';
 import { MapManager } from '../MapManager';
 import { PoolManager } from '../pool/PoolManager';
 import { PoolEdgeRigidBody, PoolTiledMapPolygon } from '../pool/wallPools';
@@ -36,7 +33,6 @@ interface PolygonWall extends Box {
 /** Pixels that the view may drift before it is looked at again. */
 const DRIFT = 60;
 const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
-const EDGE_COLOR = 0x000000;
 
 /** Shows what stands on the map only while the camera sees it, and keeps walls only near the view. */
 export class QuadtreeManager {
@@ -92,7 +88,11 @@ export class QuadtreeManager {
 
   addNpc(box: Box, node: Node, npc: NpcRecord['npc'], isMet: NpcRecord['isMet']): void {
     this.hasNew = true;
-    this.npcs.add({ ...boxOf(box), node, npc, isMet });
+    const record = { ...boxOf(box), node, npc, isMet };
+    this.npcs.add(record);
+    // The next look shows it, or hides what it has in other layers.
+    node.active = false;
+    this.shownNpcs.add(record);
   }
 
   /** Somebody now stands so far from where he stood. */
@@ -188,7 +188,6 @@ export class QuadtreeManager {
     node.setPosition(x, y);
     layer.addChild(node);
     node.active = true;
-    if (AppConfig.isDebug && !node.getComponent(Graphics)) outline(node.addComponent(Graphics));
     return node;
   }
 
@@ -219,17 +218,3 @@ const switchNodes =
   };
 const activate = switchNodes(true);
 const deactivate = switchNodes(false);
-
-/** For testers. */
-function outline(drawing: Graphics): void {
-  const [x, y] = [TILE_WIDTH / 2, TILE_HEIGHT / 2];
-  const corners = [
-    { x: -x, y: -y },
-    { x, y: -y },
-    { x, y },
-    { x: -x, y },
-    { x: -x, y: -y },
-  ];
-  drawing.line(corners, 20, EDGE_COLOR);
-  drawing.circle(0, 0, 10, EDGE_COLOR);
-}

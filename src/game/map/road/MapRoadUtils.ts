@@ -85,3 +85,6 @@ export class MapRoadUtils {
     return this.getPixelByWorldPoint(x, y);
   }
 }
+
+// For the console of testers.
+Object.assign(globalThis, { MapRoadUtils });

@@ -77,14 +77,15 @@ const isOutside = (cx: number, cy: number): boolean =>
 
 /** Shows testers where the path finding sees an end of the ground. */
 export class ObstacleEdgeUtils {
-  /** All corners at which ground and obstacles meet, linked along the border. */
+  /** All corners at which ground and obstacles meet, linked along the border, and those of the last row and column. */
   static getEdge(): CornerTable {
     const { col, row } = MapRoadUtils.instance;
     const table: CornerTable = new Map();
     for (let y = 0; y <= row; y++) {
       for (let x = 0; x <= col; x++) {
         const around = [isOutside(x, y), isOutside(x - 1, y), isOutside(x - 1, y - 1), isOutside(x, y - 1)];
-        if (around.includes(true) && around.includes(false)) ObstacleEdgeUtils.saveLeftDownCornerQuadData(x, y, table);
+        const isLast = x === col || y === row;
+        if (isLast || new Set(around).size > 1) ObstacleEdgeUtils.saveLeftDownCornerQuadData(x, y, table);
       }
     }
     return table;
@@ -141,10 +142,13 @@ export class ObstacleEdgeUtils {
   }
 
   static showObstacleEdge(drawing: Graphics): void {
+    const table = ObstacleEdgeUtils.getEdge();
+    ObstacleEdgeUtils.optimizeEdge(table);
     drawing.clear();
-    for (const { start, end } of ObstacleEdgeUtils.getObstacleEdge()) {
-      drawing.line([start, end], WIDTH, COLOR);
-      for (const { x, y } of [start, end]) drawing.circle(x, y, DOT, COLOR);
+    for (const { start, end } of ObstacleEdgeUtils.getEdgeLine(table)) drawing.line([start, end], WIDTH, COLOR);
+    for (const corner of table.values()) {
+      const { x, y } = placeOf(corner);
+      drawing.circle(x, y, DOT, COLOR);
     }
   }
 }

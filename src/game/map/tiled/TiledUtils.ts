@@ -36,8 +36,9 @@ export class TiledUtils {
 
   /** Each cell becomes a square of so many cells a side. */
   static mulMatrix(matrix: Matrix | null | undefined, factor = 1): Matrix {
-    const times = <Value>(value: Value): Value[] => new Array<Value>(factor).fill(value);
-    return (matrix ?? []).flatMap((row) => times(0).map(() => row.flatMap(times)));
+    const stretch = <Value, Copy>(list: readonly Value[], copy: (value: Value) => Copy): Copy[] =>
+      Array.from({ length: list.length * factor }, (_, i) => copy(list[Math.floor(i / factor)]!));
+    return stretch(matrix ?? [], (row) => stretch(row, (cell) => cell));
   }
 
   static min(a: number, b: number): number {

@@ -32,9 +32,13 @@ test('the maps and the lists of lines learn how a boss fares', () => {
   tell(8, { sid: 0, bosses: [boss] });
   tell(8, { sid: 2, bosses: [boss] });
   tell(10, { sid: 0, mid: 9, x: 3, y: 4, relive: 60 });
-  tell(9, { labels: [{ mid: 9, bosses: [{ sid: 32, relive: 5 }] }] });
+  const lines = [
+    { sid: 0, relive: 7 },
+    { sid: 32, relive: 5 },
+  ];
+  tell(9, { labels: [{ mid: 9, bosses: lines }] });
   expect(here()).toEqual([[9, 60, false]]);
-  expect([HERE, 32].map((scene) => bosses.getBossPos2(BossPos.getKey2(scene, 9))?.bossRelive)).toEqual([60, 5]);
+  expect([HERE, 32].map((scene) => bosses.getBossPos2(BossPos.getKey2(scene, 9))?.bossRelive)).toEqual([7, 5]);
 });
 
 test('of the invaders, those that are not told of are down, until they are', () => {

@@ -9,6 +9,7 @@ import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { toWorld } from '../../../engine/node/space';
+import { type Markup, markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { BComponent } from '../../component/base/BComponent';
 import { UIButton } from '../../component/buttons/UIButton';
@@ -27,8 +28,8 @@ const BOUND_TAG = 'icon_common_026';
 const FREE_TAG = 'icon_common_122';
 /** A tap on these tells how much of it is bound. */
 const SPLIT: readonly number[] = [Prop.Doamin, Prop.StarCoin, Prop.sparkExpeditionEnergy];
-/** Formats: one tells what the player has, and no price; one asks for something, whatever he owns. */
-const OWNED = 3;
+/** Formats: one tells what the player has, one asks for something, whatever he owns. */
+const HAVE = 3;
 const ASKS = 6;
 
 type Format = (need: string, have: string, limit: string | null) => string;
@@ -39,7 +40,7 @@ const ofLimit: Format = (_, have, limit) => (limit === null ? have : `${have}/${
 /** How the amount is written, by the numbers that screens give. All others show the price alone. */
 const FORMATS: Readonly<Record<number, Format>> = {
   1: ofNeed,
-  [OWNED]: (_, have) => have,
+  [HAVE]: (_, have) => have,
   4: (need) => `*${need}`,
   5: (need, _, limit) => `${need}/${limit ?? 0}`,
   [ASKS]: ofNeed,
@@ -55,11 +56,15 @@ export interface AmountOptions {
   /** A number of `FORMATS`. */
   readonly format?: number;
   readonly limit?: number;
+  /** Numbers stand there to the last digit, and the picture without the frame of its quality. */
+  readonly exact?: boolean;
   /** A tap tells how much of it is bound. */
   readonly canClick?: boolean;
   /** Free and bound money count together. */
   readonly showAll?: boolean;
 }
+/** What the player has, and no price. */
+export const OWNED = { isColor: false, format: HAVE } as const;
 
 /** How much of something the player owns or has to pay. It follows every change. */
 export class AssetComp extends BComponent {
@@ -75,6 +80,7 @@ export class AssetComp extends BComponent {
   isColor = true;
   format = 1;
   limit = 0;
+  protected exact = false;
   private canClick = false;
   private showAll = true;
   private isEnough = false;
@@ -95,16 +101,16 @@ export class AssetComp extends BComponent {
   setData(data: RewardEntry | null | undefined, options: AmountOptions = {}): void {
     const item = data && GlobalFunc.parseItem(data.id, data.type, data.count, data.quality, data.strong, false);
     this.initByVo(item, options);
-    if (item) showFrame(this.qualityBg, item.getQuality());
+    if (item && !options.exact) showFrame(this.qualityBg, item.getQuality());
   }
 
   /** The same with a record of the screen's own. */
   initByVo(
     item: VoItemData | null | undefined,
-    { isColor = true, format = 1, limit = 0, canClick = true, showAll = true }: AmountOptions = {},
+    { isColor = true, format = 1, limit = 0, exact = false, canClick = true, showAll = true }: AmountOptions = {},
   ): void {
     this.clear();
-    Object.assign(this, { isColor, format, limit, canClick, showAll });
+    Object.assign(this, { isColor, format, limit, exact, canClick, showAll });
     this.voItem = item ?? null;
     if (item) this.watch.start(item, showAll);
     this.onRefresh();
@@ -132,7 +138,7 @@ export class AssetComp extends BComponent {
   }
 
   setNum(need: number, have: number, isColor = true, format = 1, limit = 0, decimals = 2): void {
-    const text = (value: number): string => StringUtils.formatCurrencyKM(value, decimals);
+    const text = (value: number): string => this.write(value, decimals);
     const write = FORMATS[format] ?? ((price: string) => price);
     const label = this.labNum;
     this.isEnough = format === ASKS ? need > 0 : need <= have;
@@ -142,6 +148,10 @@ export class AssetComp extends BComponent {
         ? StringUtils.formatNumberWithCommas(need)
         : write(text(need), text(have), limit > 0 ? text(limit) : null);
     if (isColor) label.node.color = this.isEnough ? ColorUtils.GREEN : ColorUtils.RED;
+  }
+
+  protected write(value: number, decimals = 2): Markup {
+    return this.exact ? markup`${value}` : StringUtils.formatCurrencyKM(value, decimals);
   }
 
   /** The function behind the button; 0 for none. */

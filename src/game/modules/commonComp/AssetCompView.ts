@@ -4,7 +4,7 @@ import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { BaseTip } from '../../component/base/BaseTip';
 import { BaseView } from '../../component/base/BaseView';
-import type { AssetComp } from './AssetComp';
+import { type AssetComp, OWNED } from './AssetComp';
 
 declare module '../../../config/ViewConst' {
   interface ViewData {
@@ -18,7 +18,7 @@ interface Split {
   readonly position: Point;
 }
 
-const OWNED = { isColor: false, format: 3, canClick: false, showAll: false };
+const PART = { ...OWNED, canClick: false, showAll: false };
 
 /** How much of a currency is free, and how much is bound. */
 export class AssetCompView extends BaseView<Split> {
@@ -28,8 +28,8 @@ export class AssetCompView extends BaseView<Split> {
 
   protected override onLoad(): void {
     const { proId1, proId2, margin, position } = this.viewData;
-    this.comp1.setData({ id: 0, type: proId1, count: 1 }, OWNED);
-    this.comp2.setData({ id: 0, type: proId2, count: 1 }, OWNED);
+    this.comp1.setData({ id: 0, type: proId1, count: 1 }, PART);
+    this.comp2.setData({ id: 0, type: proId2, count: 1 }, PART);
     this.node.getComponent(BaseTip)?.initPosUD(this.itemnode, margin, position);
   }
 

@@ -5,7 +5,8 @@ import { ViewId } from '../../../config/ViewConst';
 import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../utils/Bundles';
 import type { VoItemData } from '../bag/model/VoItemData';
-import type { CollectionLight } from './CollectionLight';
+import { collectibleLights } from './collectibleLights';
+import type { LoopingLight } from './LoopingLight';
 import { RewardCard } from './RewardCard';
 
 /** Frames of the star grades, five stars each. */
@@ -15,7 +16,7 @@ const FIRST_KIND = 12;
 
 /** A collectible. */
 export class BagCollectItem extends RewardCard {
-  light: CollectionLight | null = null;
+  light: LoopingLight | null = null;
 
   override UpdateItem(item: VoItemData, index = 0): void {
     super.UpdateItem(item, index);
@@ -26,7 +27,7 @@ export class BagCollectItem extends RewardCard {
     const isOwned = !!neighbours.ActorDataStrategyFactory.getDataByIdAndIdx(ADT_CollectionData, row.id, 0);
     this.nameLab.string = App.getLanCustom(`collection_name_${row.id}`);
     this.showOwned(isOwned, { id: 0, type: row.piece, count: break_cnt });
-    this.light?.show([row.effect1, row.effect2], false);
+    this.light?.show(collectibleLights(row));
     this.typeIcon.setSpriteFrame(`${Bundles.COLLECTION_IMGS}collection`, `bg_cpyc_cplb_0${row.type + FIRST_KIND}`);
     this.imag.setSpriteFrame(`${Bundles.COLLECTION_ICON}collection_${row.id}`);
     const frame = Math.ceil((star_lv_max - 1) / STARS_OF_A_GRADE) + FIRST_FRAME;

@@ -5,11 +5,10 @@ import { showBeside } from '../../../manager/global/showBeside';
 import { neighbours } from '../../../neighbours';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
-import { CELLS, cellFrame } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { fragmentsOf } from './describeSkill';
 import { RewardCard } from './RewardCard';
-import { showElement } from './skillPictures';
+import { showElement, showSkillFrame } from './skillPictures';
 
 declare module '../../../config/ViewConst' {
   interface ViewData {
@@ -32,7 +31,7 @@ export class BagSkillItem extends RewardCard {
   override UpdateItem(item: VoItemData, index = 0): void {
     super.UpdateItem(item, index);
     const { itemQuality, skillId } = item;
-    this.tipsBg.setSpriteFrame(CELLS, cellFrame(itemQuality));
+    showSkillFrame(this.tipsBg, itemQuality);
     const { skill } = this;
     if (!skill?.icon) return;
     this.imag.setSpriteFrame(Bundles.SKILL_ICON + skill.icon);

@@ -17,6 +17,8 @@ export interface Boss {
   readonly hasDot?: boolean;
 }
 
+const [GONE, THERE] = [`${Bundles.BOSS_SYS}bossSys/bg_sl_004`, `${Bundles.KIT}/btn_common_051`];
+
 /** A boss as a card or in a list: who it is, and whether it stands or how long it is still gone. */
 export class BossCard extends BComponent {
   frame!: Sprite;
@@ -24,6 +26,8 @@ export class BossCard extends BComponent {
   frameName = 'panel-card';
   face!: MonsterFace;
   nameLab!: Label;
+  /** Below the name. */
+  plate: Sprite | null = null;
   levelLab!: Label;
   /** One of the two is shown. */
   gone!: Node;
@@ -48,6 +52,7 @@ export class BossCard extends BComponent {
 
   private setBack(ms: number): void {
     this.face.show(this.monster, ms > 0);
+    if (this.plate) this.plate.picture = ms > 0 ? GONE : THERE;
     this.gone.active = ms > 0;
     show(this.alive, ms <= 0);
     if (ms > 0) this.time.startMs(ms);

@@ -7,7 +7,7 @@ import type { ViewStack } from '../../component/lists/ViewStack';
 import { type CustomTimeLab, TimeFormat } from '../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
-import type { AssetComp } from './AssetComp';
+import { type AssetComp, OWNED } from './AssetComp';
 
 /** The tab, then whose goods the pages sell: 1 is the carnival of the first days. */
 export type CarnivalOpening = readonly number[] | undefined;
@@ -18,10 +18,6 @@ export interface CarnivalTab extends NavBtnData {
   /** What is spent there, from left to right: numbers of the hero, or items by their id. */
   readonly money: readonly (Prop | { readonly item: number })[];
 }
-
-/** What the player has, and no price. */
-const OWNED = { isColor: false, format: 3 } as const;
-const OUTLINE = [2, 0x000000] as const;
 
 /** The window of a carnival: a game, and three ways to get more out of it. */
 export abstract class CarnivalView extends BaseView<CarnivalOpening> {
@@ -46,7 +42,6 @@ export abstract class CarnivalView extends BaseView<CarnivalOpening> {
     const { countdownLab: label } = this;
     label.timeFormat = TimeFormat.Words;
     label.setText('<color=#ffffff>活动剩余时间：</color>$time$');
-    label.lab!.outline = OUTLINE;
     label.node.on('complete', () => this.showTime(0), this);
   }
 

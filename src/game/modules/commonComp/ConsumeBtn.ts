@@ -1,9 +1,7 @@
 import { CFG_StoreRmbItem } from '../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../engine/components/Label';
-import type { Sprite } from '../../../engine/components/Sprite';
 import { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
-import { Bundles } from '../../utils/Bundles';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
@@ -21,8 +19,6 @@ export class ConsumeBtn extends UIButton {
   icon: ResSprite | null = null;
   labNum: Label | null = null;
   labTxt: Label | null = null;
-  /** Gold only while the player can pay: red can't be read on it. */
-  face: Sprite | null = null;
   labTxtString = '领悟1次';
   voItem: VoItemData | null = null;
   /** The paid offer behind the button. */
@@ -35,13 +31,17 @@ export class ConsumeBtn extends UIButton {
     this.watch.stop();
   }
 
-  /** Without an item, only the empty node is left. */
-  initByVo(item: VoItemData | null, style = ConsumeNumber.Times, { isColor = true, show = true } = {}): void {
+  /** Without an item, only the empty node is left. An `exact` number stands there to the last digit. */
+  initByVo(
+    item: VoItemData | null,
+    style = ConsumeNumber.Times,
+    { isColor = true, show = true, exact = false } = {},
+  ): void {
     this.clear();
     Object.assign(this, { voItem: item, isColor, show });
     for (const part of [this.icon, this.labNum, this.labTxt]) if (part) part.node.active = !!item;
     if (!item) return;
-    const amount = StringUtils.formatCurrencyKM(item.count, 2);
+    const amount = exact ? `${item.count}` : StringUtils.formatCurrencyKM(item.count, 2);
     if (this.labNum) this.labNum.string = style === ConsumeNumber.Times ? `×${amount}` : amount;
     if (this.labTxt) this.labTxt.string = this.labTxtString;
     this.watch.start(item);
@@ -56,7 +56,6 @@ export class ConsumeBtn extends UIButton {
     const have = ownedAmount(item);
     if (have === null) return;
     const isEnough = have >= item.count;
-    if (this.face) this.face.picture = `${Bundles.KIT}/button-${isEnough ? 'gold' : 'plain'}`;
     if (this.isColor && this.labNum) this.labNum.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.RED;
   }
 

@@ -10,6 +10,7 @@ import type { QualityLabel } from '../../component/texts/QualityLabel';
 import { ColorUtils } from '../../utils/ColorUtils';
 import type { DrawnCard } from '../draw/model/drawnCard';
 import { paint, show } from './cellParts';
+import type { DrawnCardMore } from './DrawnCardMore';
 import type { Flash } from './Flash';
 
 const TURN_SECONDS = 0.1;
@@ -31,8 +32,11 @@ export class DrawResultCard extends BComponent {
   tag!: Node;
   tagLab!: Label;
   flash!: Flash;
+  /** Cards of draws tell more. */
+  more: DrawnCardMore | null = null;
 
-  setCard({ name, picture, quality, note, tag }: DrawnCard): void {
+  setCard(card: DrawnCard): void {
+    const { name, picture, quality, note, tag } = card;
     const color = ColorUtils.getColorByQuality(quality);
     paint(this.icon, picture);
     this.nameLab.setName(name, quality);
@@ -41,6 +45,7 @@ export class DrawResultCard extends BComponent {
     this.rim.color = this.gradeLab.node.color = this.flash.color = color;
     this.tagLab.string = tag;
     show(this.tag, !!tag);
+    this.more?.setCard(card);
     this.show(false);
   }
 
@@ -57,12 +62,12 @@ export class DrawResultCard extends BComponent {
   /** At once, after a skipped animation. */
   open(): void {
     this.show(true);
+    this.more?.shine();
   }
 
   /** A copy falls into pieces. */
-  tellNote(): void {
-    this.noteLab.node.active = true;
-    if (this.noteLab.string) this.flash.play(BEAT);
+  tellCopy(): void {
+    if (this.more?.tellCopy()) this.flash.play(BEAT);
   }
 
   /** `common` is the weight of one that isn't rare. What it has brought is seen and heard after `burst` seconds. */
@@ -73,6 +78,7 @@ export class DrawResultCard extends BComponent {
     else this.tell();
     const land = (): void => {
       if (burst) this.tell();
+      this.more?.shine();
       this.flash.play(isRare ? GREAT : common);
     };
     if (isRare) {

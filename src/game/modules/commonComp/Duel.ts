@@ -12,7 +12,6 @@ export class Duel extends BComponent {
   names: Label[] = [];
   powers: Label[] = [];
   bars: ProgressBar[] = [];
-  healths: Label[] = [];
   time!: CustomTimeLab;
 
   protected override onLoad(): void {
@@ -31,10 +30,7 @@ export class Duel extends BComponent {
 
   showHealth(fighters: readonly (ActorPropertyModel | null)[]): void {
     fighters.forEach((model, side) => {
-      if (!model?.maxHp) return;
-      const share = model.hp / model.maxHp;
-      this.bars[side]!.value = share;
-      this.healths[side]!.string = `${Math.ceil(share * 100)}%`;
+      if (model) this.bars[side]!.value = model.maxHp ? model.hp / model.maxHp : 0;
     });
   }
 }

@@ -3,7 +3,7 @@ import type { RewardList } from '../../../config/struct/cells';
 import { type Markup, markup } from '../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import { BaseView } from '../../component/base/BaseView';
+import { PlainView } from '../../component/base/BaseView';
 import { TierRow } from './TierRow';
 
 /** A daily task of a feast, and how far the player is. */
@@ -43,7 +43,7 @@ export class EventTaskRow extends TierRow<EventTask> {
 }
 
 /** The dialog with the tasks of a feast. Its prefab is `<EventTasks>`. */
-export class EventTasksView extends BaseView {
+export class EventTasksView extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
   list!: VirtualViewList<EventTask>;
@@ -53,7 +53,6 @@ export class EventTasksView extends BaseView {
     return [];
   }
 
-  override fromLink(): undefined {}
   protected override start(): void {
     this.list.ShowData(this.getTasks());
   }

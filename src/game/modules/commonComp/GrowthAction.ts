@@ -11,6 +11,7 @@ import { showButtonKind } from '../../component/buttons/buttonKind';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { BEAT, blow, crouch, GREAT, land, MIDDLE, SMALL } from '../../component/pictures/blow';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
+import type { AmountOptions } from './AssetComp';
 import { type GrowingAttr, sweepRows } from './AttrHaveNextCell';
 import type { LevelView } from './LevelView';
 import type { PriceCell } from './PriceCell';
@@ -99,9 +100,9 @@ export class GrowthAction extends BComponent {
     if (attrs) sweepRows(attrs);
   }
 
-  setCosts(costs: readonly RewardEntry[]): void {
+  setCosts(costs: readonly RewardEntry[], options?: AmountOptions): void {
     this.show(this.offer);
-    this.prices.forEach((price, i) => price.setData(costs[i]));
+    this.prices.forEach((price, i) => price.setData(costs[i], options));
     this.showButton();
   }
   setCondition(text: Markup): void {

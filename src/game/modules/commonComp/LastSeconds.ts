@@ -1,12 +1,13 @@
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
+import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { BComponent } from '../../component/base/BComponent';
 import { land } from '../../component/pictures/blow';
 
 /** Before the end of a fight from which its clock is a large number. */
 const LAST = 10;
 
-/** The last seconds of a fight: a large number, and red light at the edge of the screen. */
+/** The last seconds of a fight: a large number, and red light that beats at the edge of the screen. */
 export class LastSeconds extends BComponent {
   edge!: Node;
   /** It bursts behind the last one. */
@@ -22,15 +23,34 @@ export class LastSeconds extends BComponent {
   }
 
   show(left: number): void {
-    const isLast = left < LAST;
     if (left === this.left) return;
     this.left = left;
-    this.edge.active = isLast;
+    const isLast = left < LAST;
+    if (isLast !== this.edge.active) this.warn(isLast);
     this.final.active = left <= 1;
+    if (left === 1) this.burst();
     this.lab.node.opacity = isLast && left >= 0 ? 255 : 1;
     if (isLast && left >= 0) {
       this.lab.string = `${left}`;
       land(this.lab.node, this.lab.node.color);
     }
+  }
+
+  private warn(isLast: boolean): void {
+    const { edge } = this;
+    edge.active = isLast;
+    stopTweens(edge);
+    edge.opacity = 255;
+    if (!isLast) return;
+    tween(edge)
+      .forever((beat) => beat.to(0.5, { opacity: 90 }, 'sineInOut').to(0.5, { opacity: 255 }, 'sineInOut'))
+      .start();
+  }
+
+  private burst(): void {
+    const { final } = this;
+    stopTweens(final);
+    Object.assign(final, { scale: 0.3, angle: 0, opacity: 255 });
+    tween(final).to(0.9, { scale: 1.6, angle: 50, opacity: 0 }, 'quadOut').start();
   }
 }

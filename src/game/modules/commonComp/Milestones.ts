@@ -1,5 +1,7 @@
+import type { Animation } from '../../../engine/components/Animation';
 import type { Label } from '../../../engine/components/Label';
 import type { ProgressBar } from '../../../engine/components/ProgressBar';
+import type { ScrollView } from '../../../engine/components/ScrollView';
 import type { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
@@ -7,12 +9,14 @@ import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { Bundles } from '../../utils/Bundles';
 import { ColorUtils } from '../../utils/ColorUtils';
+import { StringUtils } from '../../utils/StringUtils';
+import type { Lights, LoopingLight } from './LoopingLight';
 import type { RewardState } from './rewardState';
 import { stretchBar } from './stretchBar';
 
 export interface Milestone {
   /** What has to be reached. */
-  readonly text: string;
+  readonly goal: number;
   readonly state: RewardState;
 }
 
@@ -23,69 +27,95 @@ const BOXES: Readonly<Record<RewardState, string>> = {
   due: 'box-ready',
   taken: 'box-open',
 };
-/** How much larger a box is that waits. */
-const WAITING = 1.24;
+/** Behind a box that waits. */
+const LIGHT: Lights = { rays: 0xffe3a0, glow: 0xffb84a };
 
 /** A box, and under it a star on the bar and what has to be reached. */
 export class MilestoneMark extends BComponent {
   button!: UIButton;
   box!: Sprite;
-  light!: Node;
+  /** Of the box: it "hops" while it waits, else it "rests". */
+  movement!: Animation;
+  light!: LoopingLight;
   tick!: Node;
   dot!: Node;
   star!: Sprite;
   label!: Label;
 
-  show({ state, text }: Milestone): void {
-    const isReached = state === 'due' || state === 'taken';
+  show({ goal, state }: Milestone): void {
+    const isDue = state === 'due';
+    const isReached = isDue || state === 'taken';
+    const clip = isDue ? 'hops' : 'rests';
+    if (this.movement.current !== clip) this.movement.play(clip);
+    this.light.show(isDue ? LIGHT : {});
     this.box.picture = `${Bundles.KIT}/${BOXES[state]}`;
-    this.box.node.scale = state === 'due' ? WAITING : 1;
-    this.light.active = this.dot.active = state === 'due';
+    this.dot.active = isDue;
     this.tick.active = state === 'taken';
     this.star.picture = `${Bundles.KIT}/star-${isReached ? 'on' : 'off'}`;
-    this.label.string = text;
+    this.label.string = StringUtils.formatCurrencyKM(goal, 2);
     this.label.node.color = isReached ? ColorUtils.WHITE : GREY;
   }
 }
 
-/** Boxes over a bar, in equal steps. The first lies a step from its beginning, the last at its end. */
+/** Of the bar, up to the first box and a little beyond; each further part is a step long. */
+const FIRST = 132;
+/** At both ends of the bar. */
+const RIMS = 4;
+/** Half a box reaches beyond it. */
+const MARGIN = 25;
+/** The last box that was reached lies so far from the left edge, as a share of the bar. */
+const LEAD = 30;
+
+/** Boxes over a bar that scrolls, each a step after the one before. */
 export class Milestones extends BComponent {
+  track!: ScrollView;
+  /** Bar and boxes, from its left end. */
+  strip!: Node;
   bar!: ProgressBar;
   /** Of a `MilestoneMark`. */
   mark!: Prefab;
+  step = 119;
   readonly boxes: Sprite[] = [];
   private readonly marks: MilestoneMark[] = [];
   private onTap: (place: number) => unknown = () => undefined;
 
-  /** `steps` is how many of them the player has done; between two of them it is a fraction. */
-  show(milestones: readonly Milestone[], steps: number): void {
-    const { width } = this.bar.node;
-    this.bar.value = steps / milestones.length;
+  /** How far the player is on the way, and what waits there. */
+  show(milestones: readonly Milestone[], value: number): void {
+    const { track, strip, step } = this;
+    const length = FIRST + (milestones.length - 1) * step;
+    stretchBar(this.bar, length + RIMS);
+    this.bar.node.parent!.x = (length + RIMS) / 2;
+    const done = stepsAt(milestones, value);
+    this.bar.value = (Math.min(done, 1) * FIRST + Math.max(done - 1, 0) * step) / length;
     while (this.marks.length < milestones.length) this.addMark();
     this.marks.forEach((mark, i) => {
-      const milestone = milestones[i];
-      mark.node.active = !!milestone;
-      if (!milestone) return;
-      mark.node.x = (width * (i + 1)) / milestones.length - width / 2;
-      mark.show(milestone);
+      mark.node.active = i < milestones.length;
+      if (mark.node.active) mark.show(milestones[i]!);
     });
+    const hidden = length + RIMS + MARGIN - track.node.width;
+    track.content.width = track.node.width + Math.max(0, hidden);
+    strip.x = Math.max(0, -hidden / 2);
+    if (hidden > 0) track.scrollToShare(((Math.floor(done) - 1) * step) / hidden + LEAD / length);
   }
 
   private addMark(): void {
     const place = this.marks.length;
-    const mark = this.node.addChild(instantiate(this.mark)).getComponent(MilestoneMark)!;
+    const mark = this.strip.addChild(instantiate(this.mark)).getComponent(MilestoneMark)!;
+    mark.node.x = (place + 1) * this.step;
     mark.button.setOnClick(() => this.onTap(place));
     this.marks.push(mark);
     this.boxes.push(mark.box);
-  }
-
-  /** Makes the bar so long. For tracks that scroll: before `show`. */
-  stretch(length: number): void {
-    stretchBar(this.bar, length);
   }
 
   /** A tap on a box gives its number, from 0. */
   setOnTap(onTap: (place: number) => unknown): void {
     this.onTap = onTap;
   }
+}
+
+/** How many of some rising goals such a value has passed; between two of them it is a fraction. */
+function stepsAt(milestones: readonly Milestone[], value: number): number {
+  const done = milestones.filter(({ goal }) => goal <= value).length;
+  const [from, to] = [milestones[done - 1]?.goal ?? 0, milestones[done]?.goal];
+  return to === undefined ? done : done + (value - from) / (to - from);
 }

@@ -9,23 +9,23 @@ import type { Brief, HeadItem } from './HeadItem';
 
 const GREY = 0x838790;
 
-/** A player in a list: face, name over level, emblem, and where he is. Who is offline is grey. */
+/** A player in a list: face, name, level, emblem, and where he is. Who is offline is grey. */
 export class PersonRow extends BComponent {
   head!: HeadItem;
   nameLab!: Label;
-  levelLab!: Label;
+  /** Below the name. Without it the level stands on his head's badge. */
+  levelLab: Label | null = null;
   emblem!: EmblemCom;
   lamp: Node | null = null;
   stateLab: Label | null = null;
 
   /** `place`: where he is now. */
   show(player: Brief, isOnline = true, place = ''): void {
-    this.head.setInfo(player, false);
+    this.head.setInfo(player, !this.levelLab);
     this.head.setHeadGray(!isOnline);
     this.nameLab.string = player.name;
-    this.nameLab.node.color = isOnline ? ColorUtils.WHITE : GREY;
-    this.levelLab.string = `${player.lv}级`;
-    this.levelLab.node.color = isOnline ? ColorUtils.YELLOW : GREY;
+    if (this.levelLab) this.levelLab.string = `${player.lv}级`;
+    for (const label of [this.nameLab, this.levelLab]) if (label) label.node.color = isOnline ? ColorUtils.WHITE : GREY;
     this.emblem.node.active = player.emblemLv > 0;
     this.emblem.setData(player.emblemLv);
     CommonUtils.setNodeSpriteGray(this.emblem.node, !isOnline);

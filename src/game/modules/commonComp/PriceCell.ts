@@ -2,7 +2,6 @@ import { markup } from '../../../engine/parts/markup';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { HtmlUtils } from '../../utils/HtmlUtils';
-import { StringUtils } from '../../utils/StringUtils';
 import { AssetComp } from './AssetComp';
 
 /** As the format of a price: how much the player has isn't told. */
@@ -18,7 +17,6 @@ export class PriceCell extends AssetComp {
   override setNum(need: number, have: number, isColor = true, format = 1): void {
     super.setNum(need, have, isColor, format);
     const isEnough = this.isEnouth();
-    const text = (value: number) => StringUtils.formatCurrencyKM(value, 2);
     const item = this.voItem!;
     if (this.nameLab) {
       this.nameLab.string = item.getName();
@@ -26,8 +24,8 @@ export class PriceCell extends AssetComp {
     }
     const isAlone = format === PRICE_ALONE;
     const colour = isEnough ? ColorUtils.GREEN_STRING : isAlone ? ColorUtils.WHITE_STRING : ColorUtils.RED_STRING;
-    const count = HtmlUtils.setColor(text(isAlone ? need : have), colour);
-    if (this.countLab) this.countLab.string = isAlone ? count : markup`${count}/${text(need)}`;
+    const count = HtmlUtils.setColor(this.write(isAlone ? need : have), colour);
+    if (this.countLab) this.countLab.string = isAlone ? count : markup`${count}/${this.write(need)}`;
     this.changed?.();
   }
 }

@@ -45,30 +45,37 @@ export class ShapeLayout extends BComponent {
     return this.gridList;
   }
 
-  /** In the colour of its quality. `fill` adds to a cell what else it shows. */
-  updateGrid(shape: GridShape, quality: number, fill?: (cell: Node) => void): void {
+  /** In the colour of its quality. */
+  updateGrid(shape: GridShape, quality: number): void {
     const { side } = this;
     const color = ColorUtils.getColorByQuality(quality);
     const isBest = quality >= ColorUtils.GRADIENT_GRADE;
-    this.gridList = shape;
     const isFilled = (row: number, column: number): boolean => shape[row]?.[column] === 1;
     for (const corner of this.corners.splice(0)) corner.destroy();
+    this.fillCells(shape, (cell, row, column) => {
+      const links = SIDES.reduce((sum, [y, x, mark]) => sum + (isFilled(row + y, column + x) ? mark : 0), 0);
+      const ground = cell.getChildByName('bg')!;
+      ground.color = color;
+      ground.getComponent(Sprite)!.gradient = isBest ? { colors: ColorUtils.QUA10.colors, vertical: true } : null;
+      ground.getComponent(ResSprite)!.setSpriteFrame(Bundles.KIT, `block-${String(links).padStart(2, '0')}`);
+      for (const [y, x, angle] of INNER)
+        if (isFilled(row + y, column) && isFilled(row, column + x) && !isFilled(row + y, column + x))
+          this.addCorner(cell.x + (x * side) / 2, cell.y - (y * side) / 2, angle, color);
+    });
+  }
+
+  /** Lays a cell at each place of the shape, and lets `show` fill it. */
+  protected fillCells(shape: GridShape, show: (cell: Node, row: number, column: number) => void): void {
+    const { side } = this;
+    this.gridList = shape;
     let used = 0;
     shape.forEach((line, row) => {
-      line.forEach((_, column) => {
-        if (!isFilled(row, column)) return;
+      line.forEach((filled, column) => {
+        if (!filled) return;
         const cell = (this.cells[used++] ??= this.makeCell());
         cell.active = true;
         cell.setPosition((column + 0.5) * side, (shape.length - row - 0.5) * side);
-        const links = SIDES.reduce((sum, [y, x, mark]) => sum + (isFilled(row + y, column + x) ? mark : 0), 0);
-        const ground = cell.getChildByName('bg')!;
-        ground.color = color;
-        ground.getComponent(Sprite)!.gradient = isBest ? { colors: ColorUtils.QUA10.colors, vertical: true } : null;
-        ground.getComponent(ResSprite)!.setSpriteFrame(Bundles.KIT, `block-${String(links).padStart(2, '0')}`);
-        fill?.(cell);
-        for (const [y, x, angle] of INNER)
-          if (isFilled(row + y, column) && isFilled(row, column + x) && !isFilled(row + y, column + x))
-            this.addCorner(cell.x + (x * side) / 2, cell.y - (y * side) / 2, angle, color);
+        show(cell, row, column);
       });
     });
     this.cells.forEach((cell, i) => {
@@ -76,11 +83,16 @@ export class ShapeLayout extends BComponent {
     });
   }
 
+  /** Of the area on which it lies. */
+  protected get extent(): readonly [width: number, height: number] {
+    const { side, gridList } = this;
+    return [Math.max(0, ...gridList.map((line) => line.lastIndexOf(1) + 1)) * side, gridList.length * side];
+  }
+
   /** For a tip: the shape fits into a square of this side, in its middle. */
   fitInto(square: number): void {
-    const { side, gridList, node } = this;
-    const width = Math.max(...gridList.map((line) => line.lastIndexOf(1) + 1)) * side;
-    const height = gridList.length * side;
+    const { side, node } = this;
+    const [width, height] = this.extent;
     const scale = square / Math.max(width, height, 1.4 * side);
     node.scale = scale;
     node.setPosition((-width * scale) / 2, (-height * scale) / 2);

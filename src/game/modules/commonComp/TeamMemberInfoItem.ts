@@ -31,7 +31,6 @@ const BELOW = 200;
 /** A companion: how he fares, and a tap on his head tells more. */
 export class TeamMemberInfoItem extends BComponent {
   playerName!: Label;
-  level!: Label;
   state!: Label;
   head!: HeadItem;
   hpBar!: ProgressBar;
@@ -47,9 +46,8 @@ export class TeamMemberInfoItem extends BComponent {
     const isOffline = offline_time > 0;
     if (!info) return;
     this.playerName.string = info.name;
-    this.head.setInfo(info, false, true, cap === 1);
+    this.head.setInfo(info, true, true, cap === 1);
     this.state.string = isOffline ? '离线中' : hpRate > 0 ? '' : '复活中';
-    this.level.string = this.state.string ? '' : `Lv.${info.lv}`;
     this.hpBar.value = hpRate / 100;
     for (const node of [this.head.node, this.hpBar.node]) setEffect(node, { grey: isOffline ? 255 : 0 });
   }

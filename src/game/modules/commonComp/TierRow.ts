@@ -7,6 +7,8 @@ import type { UIButton } from '../../component/buttons/UIButton';
 import type { CellRow } from '../../component/lists/CellRow';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { Bundles } from '../../utils/Bundles';
+import { ColorUtils } from '../../utils/ColorUtils';
+import { HtmlUtils } from '../../utils/HtmlUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { bagItem } from './bagItem';
 import { show } from './cellParts';
@@ -18,6 +20,8 @@ export interface Tier {
   readonly text: Markup;
   /** How far the player is, of how much. */
   readonly progress?: readonly [done: number, needed: number] | undefined;
+  /** It counts payments, whose sum stands out. */
+  readonly isRecharge?: boolean;
   /** Under the text, where there is no bar. */
   readonly note?: Markup;
   readonly items: readonly VoItemData[];
@@ -28,6 +32,7 @@ export interface Tier {
 
 const ABOVE = 17;
 const FAINT = 120;
+const SUM = '#FFE13B';
 
 /** A step of an offer or a task: what it asks for, what it gives, and what can be done now. */
 export class TierRow<Data = unknown> extends ItemBase<Data> {
@@ -44,7 +49,7 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
   btnGo: UIButton | null = null;
   taken!: Node;
 
-  showTier({ text, progress, note, items, state, canGo = false }: Tier): void {
+  showTier({ text, progress, isRecharge, note, items, state, canGo = false }: Tier): void {
     const isDue = state === 'due';
     const isTaken = state === 'taken';
     this.face.picture = `${Bundles.KIT}/row${isDue ? '-selected' : ''}`;
@@ -52,7 +57,7 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
     this.titleLab.node.y = progress || note ? ABOVE : 0;
     this.titleLab.node.opacity = isTaken ? FAINT : 255;
     show(this.progress, !!progress);
-    if (progress) this.showProgress(progress, isDue);
+    if (progress) this.showProgress(progress, isDue, isRecharge ? SUM : ColorUtils.WHITE_STRING);
     if (this.noteLab) this.noteLab.string = note ?? '';
     fillCells(this.items, items, isTaken);
     this.btnGet.node.active = isDue;
@@ -60,9 +65,9 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
     this.taken.active = isTaken;
   }
 
-  private showProgress([done, needed]: readonly [number, number], isDue: boolean): void {
+  private showProgress([done, needed]: readonly [number, number], isDue: boolean, color: string): void {
     if (this.bar) this.bar.value = done / needed;
     if (this.barFace) this.barFace.picture = `${Bundles.KIT}/bar-${isDue ? 'gold' : 'blue'}`;
-    if (this.countLab) this.countLab.string = markup`${done}/${needed}`;
+    if (this.countLab) this.countLab.string = markup`${HtmlUtils.setColor(done, color)}/${needed}`;
   }
 }

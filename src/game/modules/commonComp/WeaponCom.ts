@@ -9,14 +9,15 @@ import { tween } from '../../../engine/tween/Tween';
 import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import type { ItemRecord } from '../../../manager/global/ItemRecord';
-import { ResSprite } from '../../component/pictures/ResSprite';
-import { Bundles } from '../../utils/Bundles';
-import { StringUtils } from '../../utils/StringUtils';
-import { itemPicture, runePicture } from '../bag/model/itemPictures';
+import { ResSprite, ResSpriteSize } from '../../component/pictures/ResSprite';
+import { largePicture, prizeFrame, runePicture } from '../bag/model/itemPictures';
 
-const FRAMES = `${Bundles.WEAPONDRAWBG}weaponDraw`;
 /** The grand prize has a frame of its own, without a grade. */
 const [GRAND_SIZE, SIZE] = [240, 156];
+/** Of the frame. */
+const ICON_SHARE = 0.68;
+/** A glow that plays around it. */
+export const FIREFLIES = 'mapThing/other/fireflies/ske';
 const COUNT_STYLE = { size: 28, outline: [2, 0x000000] } as const;
 const GLOW_SCALE = 0.8;
 const RISE = 10;
@@ -40,13 +41,19 @@ export class WeaponCom extends BaseLoadResComponent {
     const frame = holder.addChild(new Node('bg'));
     frame.setSize(size, size);
     frame.addComponent(Sprite).size = 'custom';
-    frame.addComponent(ResSprite).setSpriteFrame(FRAMES, `box_wqcj_qp_${StringUtils.getIdStr(quality)}`);
+    frame.addComponent(ResSprite).setSpriteFrame(prizeFrame(quality));
 
     const item = GlobalFunc.parseItem(id, type, count);
     this.voItem = item;
     const isRune = !!item && StdItemType.isFuwen(item.itemType);
-    const picture = item && (isRune ? runePicture(item) : itemPicture(item));
-    if (picture) holder.addChild(new Node('icon')).addComponent(ResSprite).setSpriteFrame(picture);
+    const picture = item && (isRune ? runePicture(item) : largePicture(item));
+    if (picture) {
+      const icon = holder.addChild(new Node('icon'));
+      icon.setSize(size * ICON_SHARE, size * ICON_SHARE);
+      const sprite = icon.addComponent(ResSprite);
+      sprite.sizeType = ResSpriteSize.FIT;
+      sprite.setSpriteFrame(picture);
+    }
     if (item && item.count > 1) {
       const label = holder.addChild(new Node('count')).addComponent(Label);
       label.style = COUNT_STYLE;

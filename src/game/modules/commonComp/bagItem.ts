@@ -34,6 +34,8 @@ interface ShowOptions {
   readonly showNum?: boolean;
   /** Whatever the number is. */
   readonly forceNum?: boolean;
+  /** Path of another frame than that of its quality; empty for none. */
+  readonly frame?: string;
 }
 
 const BETTER = 'icon_common_029';
@@ -128,13 +130,14 @@ export class bagItem extends MarkedCell<VoItemData> {
   initForShow(
     item: VoItemData,
     onlyShown: boolean,
-    { mode = BagItemType.normal, isPreview = false, showNum = true, forceNum = false }: ShowOptions = {},
+    { mode = BagItemType.normal, isPreview = false, showNum = true, forceNum = false, frame }: ShowOptions = {},
   ): void {
     this.isInBag = false;
     this.isPreview = isPreview;
     if (onlyShown) this.canUse = false;
     const isRune = isFuwen(item.itemType);
     this.fill(item, mode, isRune ? runePicture(item) : itemPicture(item));
+    if (frame !== undefined) paint(this.bg, frame);
     if (isRune) write(this.fuwenType, CFG_FuWenCfg.getFuWenCfg(item.itemConfigId)?.tag ?? '');
     this.setCount(forceNum || (showNum && item.count > 1));
     for (const node of [this.itemRed, this.newRedPoint, this.dirSpr?.node]) show(node, false);

@@ -3,6 +3,7 @@ import { UnitAnim } from '../../../config/GameDefine';
 import { Skeleton } from '../../../engine/components/Skeleton';
 import { Sprite } from '../../../engine/components/Sprite';
 import { Node } from '../../../engine/node/Node';
+import { Logger } from '../../../framework/log/Logger';
 import { BComponent } from '../../component/base/BComponent';
 import { Bundles } from '../../utils/Bundles';
 
@@ -22,6 +23,7 @@ abstract class DressUpModel extends BComponent {
     const model = await this.getPrefabNode(path).catch(() => null);
     if (!model) return null;
     if (this.isValid && request === this.wanted) {
+      if (!model.getComponentInChildren(Skeleton)) Logger.error(`${path}: no skeleton`);
       model.name = name;
       return this.node.addChild(model);
     }

@@ -115,10 +115,10 @@ export const examplePasses = (): Tier[] => [
   },
 ];
 export const EXAMPLE_MILESTONES: readonly Milestone[] = [
-  { text: '1M', state: 'taken' },
-  { text: '4M', state: 'due' },
-  { text: '9M', state: 'later' },
-  { text: '16M', state: 'later' },
+  { goal: 1_000_000, state: 'taken' },
+  { goal: 4_000_000, state: 'due' },
+  { goal: 9_000_000, state: 'later' },
+  { goal: 16_000_000, state: 'later' },
 ];
 
 export const EXAMPLE_RULES: readonly Rule[] = [

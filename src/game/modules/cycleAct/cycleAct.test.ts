@@ -7,7 +7,6 @@ import { Activity102 } from '../../net/protocol/Activity102';
 import { PhysicsActivityMgr } from '../physicsActivity/model/PhysicsActivityMgr';
 import { SoulCelebrationMgr } from '../soulCelebration/model/SoulCelebrationMgr';
 import { CycleActMgr } from './model/CycleActMgr';
-import { stepsAt } from './model/steps';
 
 registerAll();
 const rows = (...list: readonly object[]) => Object.fromEntries(list.map((row, i) => [i + 1, { id: i + 1, ...row }]));
@@ -71,9 +70,6 @@ test('milestones are fetched one after the other, up to the last', () => {
   rank(900, [1, 1, 0]);
   tell(3, { state: 1, index: 3 });
   expect(next()).toEqual([4, 0, false, 900]);
-  expect([0, 50, 300, 900, 2000].map((score) => stepsAt(feast.getRankAwardCfgList(), score))).toEqual([
-    0, 0.5, 1.5, 3, 3,
-  ]);
 });
 
 test('luck fills bags, and what lies before a fetched milestone counts as fetched', () => {

@@ -39,7 +39,8 @@ test('the odds of the next level stand beside those of this one, and a new level
 
 test('the card of a skill that is no better than the own one says what it falls into', () => {
   const copy = { type: Prop.Skill, id: 7, count: 1, quality: 3, isNew: false };
-  expect(drawnCard(copy).note).toBe('已拥有 转化为碎片×15');
+  expect(drawnCard(copy).copy?.count).toBe(15);
+  expect(drawnCard({ ...copy, isNew: true }).copy).toBeNull();
 });
 
 test('among collectibles a plain item has a grade of its own', () => {

@@ -8,6 +8,8 @@ const SKILLS = [201, 202, 203, 204, 209, 210, 213, 217, 225, 230];
 
 export const examples: Examples = {
   [ViewId.SKILL_DRAW]: () => [0],
+  [`${ViewId.SKILL_DRAW}#weapon` as const]: () => [1],
+  [`${ViewId.SKILL_DRAW}#collection` as const]: () => [2],
   [ViewId.SKILL_LOTTERY_RESULT]: () => ({ data: SKILLS.map((id, i) => skill(id, 2 + (i % 5))), lv: 0 }),
   [ViewId.NSKILL_GET_VIEW]: () => ({ data: [skill(207, 7), skill(213, 5)] }),
   [ViewId.SKILL_UPPREVIEW_PAGE]: () => {

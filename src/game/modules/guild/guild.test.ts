@@ -108,7 +108,7 @@ test('nothing that an officer writes ends a field of the card, or becomes more t
   const pieces = readMarkup(styled('</color><color=#ff0000>红</color><on click="x">@@showWin</on>'), 20);
   expect(pieces[0]).toMatchObject({ text: '红', color: 0xff0000 });
   expect(pieces.some(({ link }) => link)).toBe(false);
-  expect([' 12 ', '', '0', '1.5', ' '].map(readLevel)).toEqual([12, 0, null, null, null]);
+  expect([' 12 ', '', '0', '1.5', ' ', '99999999999'].map(readLevel)).toEqual([12, 0, null, null, null, 2147483647]);
 });
 
 test('a technology opens by the levels of another, and is marked until it has been seen', () => {

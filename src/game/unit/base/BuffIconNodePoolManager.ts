@@ -3,7 +3,6 @@ import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { BaseManager } from '../../../framework/assets/BaseManager';
 import { UnitBuffIcon } from './UnitBuffIcon';
 
-const ICON = 'ui/common/prefab/UnitBuffIcon';
 const AT_FIRST = 10;
 
 /** Buffs come and go all the time: all lists of their icons share the same nodes. */
@@ -15,22 +14,21 @@ export class BuffIconNodePoolManager extends BaseManager {
   private prefab: Prefab | null = null;
   private freeNodes: Node[] = [];
 
-  /** Icons can be had afterwards. */
-  async initPool(): Promise<void> {
-    if (this.prefab) return;
-    const prefab = await this.getPrefab(ICON);
+  /** The first prefab counts. */
+  initPool(prefab: Prefab, count = AT_FIRST): void {
     if (this.prefab) return;
     this.prefab = prefab;
-    while (this.freeNodes.length < AT_FIRST) this.freeNodes.push(instantiate(prefab));
+    while (this.freeNodes.length < count) this.freeNodes.push(instantiate(prefab));
   }
 
   get freeCount(): number {
     return this.freeNodes.length;
   }
 
-  getNode(): Node | null {
-    const node = this.freeNodes.pop() ?? (this.prefab && instantiate(this.prefab));
-    if (node) node.active = true;
+  getNode(prefab: Prefab): Node {
+    this.initPool(prefab);
+    const node = this.freeNodes.pop() ?? instantiate(this.prefab!);
+    node.active = true;
     return node;
   }
   putNode(node: Node): void {

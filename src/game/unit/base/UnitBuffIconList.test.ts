@@ -7,6 +7,7 @@ import { host } from '../../../engine/assets/source';
 import { DiskSource } from '../../../engine/host/DiskSource';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
+import type { Prefab } from '../../../engine/prefab/prefab';
 import { TimeManager } from '../../../manager/TimeManager';
 import { Buff } from '../Buff';
 import { BuffIconNodePoolManager } from './BuffIconNodePoolManager';
@@ -26,15 +27,17 @@ const pool = BuffIconNodePoolManager.instance;
 const buff = (idx: number, buff_id = SEEN, over_time = 0): Buff =>
   new Buff(gameProto.s_send_buff_list_1.buff.create({ idx, buff_id, over_time, overlay: 1 }));
 
-beforeAll(() => pool.initPool(), 60_000);
+let buffPrefab: Prefab;
+beforeAll(async () => {
+  buffPrefab = await pool.getPrefab('ui/common/prefab/UnitBuffIcon');
+}, 60_000);
 beforeEach(() => now.mockReturnValue(1000));
 
-test('icons keep their places; those of ended buffs serve again', async () => {
+test('icons keep their places; those of ended buffs serve again', () => {
   const list = new UnitBuffIconList();
   const row = scene.addChild(new Node('row'));
-  list.buffLayout = row;
+  Object.assign(list, { buffLayout: row, buffPrefab });
   row.join(list);
-  await Promise.resolve();
   const shown = (): number[] => row.children.map((icon) => icon.getComponent(UnitBuffIcon)!.buffInfo!.gid);
   const [short, long] = [buff(1, SEEN, 5), buff(2)];
   list.updateBuffList([short, buff(9, UNSEEN), long]);
@@ -46,4 +49,7 @@ test('icons keep their places; those of ended buffs serve again', async () => {
   expect(shown()).toEqual([3, 4, 2]);
   list.updateBuffList([]);
   expect([shown(), pool.freeCount]).toEqual([[], 10]);
+  pool.destroy(); // as when the player leaves
+  list.updateBuffList([long]);
+  expect([shown(), pool.freeCount]).toEqual([[2], 9]);
 });

@@ -4,8 +4,8 @@ import type { ScrollView } from '../../../engine/components/ScrollView';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { type Point, toWorld } from '../../../engine/node/space';
+import type { Prefab } from '../../../engine/prefab/prefab';
 import { listen } from '../../../engine/touch/listen';
-import { Logger } from '../../../framework/log/Logger';
 import type { Buff } from '../Buff';
 import { BuffIconNodePoolManager } from './BuffIconNodePoolManager';
 import { UnitBuffIcon } from './UnitBuffIcon';
@@ -34,6 +34,7 @@ const MOST_ROWS = 4;
 export class UnitBuffIconList extends Component {
   /** Lines the icons up. */
   buffLayout!: Node;
+  buffPrefab!: Prefab;
   /** Where many are shown: it grows with them, up to four rows. */
   scrollView: ScrollView | null = null;
 
@@ -45,11 +46,8 @@ export class UnitBuffIconList extends Component {
   private handle = '';
 
   protected override onLoad(): void {
-    const ready = (): void => {
-      this.isReady = true;
-      if (this.isValid) this.refresh();
-    };
-    BuffIconNodePoolManager.instance.initPool().then(ready, ready);
+    this.isReady = true;
+    this.refresh();
   }
   protected override onDestroy(): void {
     for (const gid of this.icons.keys()) this.remove(gid);
@@ -66,16 +64,11 @@ export class UnitBuffIconList extends Component {
   private refresh(): void {
     const live = this.buffs.filter((buff) => !buff.isEnd());
     for (const gid of this.icons.keys()) if (!live.some((buff) => buff.gid === gid)) this.remove(gid);
-    for (const buff of live)
-      (this.icons.get(buff.gid) ?? this.add(buff.gid))?.getComponent(UnitBuffIcon)?.setData(buff);
+    for (const buff of live) (this.icons.get(buff.gid) ?? this.add(buff.gid)).getComponent(UnitBuffIcon)?.setData(buff);
     this.fitScrollView();
   }
-  private add(gid: number): Node | null {
-    const icon = BuffIconNodePoolManager.instance.getNode();
-    if (!icon) {
-      Logger.error('UnitBuffIconList: failed to get node from pool');
-      return null;
-    }
+  private add(gid: number): Node {
+    const icon = BuffIconNodePoolManager.instance.getNode(this.buffPrefab);
     this.buffLayout.addChild(icon);
     if (this.canTap) listen(icon, 'end', () => this.onClickBuffIcon(icon), { target: this });
     this.icons.set(gid, icon);

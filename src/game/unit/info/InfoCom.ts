@@ -4,12 +4,14 @@ import { CFG_Fuben } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import type { Graphics } from '../../../engine/components/Graphics';
 import { Label } from '../../../engine/components/Label';
+import type { Sprite } from '../../../engine/components/Sprite';
 import { Node } from '../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
 import { legibleScale } from '../../camera/legibleScale';
 import { MapManager } from '../../map/MapManager';
 import { MapRoadUtils } from '../../map/road/MapRoadUtils';
+import { Bundles } from '../../utils/Bundles';
 import type { Buff } from '../Buff';
 import type { Unit } from '../base/Unit';
 import { VoMonster } from '../VoMonster';
@@ -35,6 +37,8 @@ const EDGE = 2;
 const THIN = 3;
 /** What lies higher is a line over the bars. */
 const LINES = 20;
+const EMBLEM_PLACE = 100;
+const EMBLEM_ROOM = 22;
 /** Of a level, before larger letters. */
 const LEVEL_WIDTH = 20;
 
@@ -42,6 +46,14 @@ const LEVEL_WIDTH = 20;
 const LOOSE = 2;
 
 const share = (value: number, max: number): number => (max > 0 ? Math.min(1, Math.max(0, value / max)) : 0);
+
+/** What is shown over a unit. */
+interface Seen {
+  readonly name: boolean;
+  readonly level: boolean;
+  readonly bar: 'always' | 'hurt' | 'never';
+  readonly numbers: boolean;
+}
 
 /** How much the player wants to see over heads. */
 enum Detail {
@@ -66,6 +78,8 @@ export class InfoCom extends HeadExtras {
   width = 78;
   height = 10;
   color = 0xe5484d;
+  /** Of bosses: a picture instead of a drawn bar. */
+  hpBar: Sprite | null = null;
   // Of players
   guildName: Label | null = null;
   teamName: Label | null = null;
@@ -88,8 +102,7 @@ export class InfoCom extends HeadExtras {
   private trailShare = 1;
   private shieldShare = 0;
   private manaShare = 0;
-  /** Of the present dungeon, for its monsters. */
-  private rule: { readonly fullHpBar?: number } | null = null;
+  private bar: Seen['bar'] = 'always';
 
   /** Called once, when it hangs on its unit. */
   initNodes(): void {
@@ -117,26 +130,30 @@ export class InfoCom extends HeadExtras {
 
   onChangeShow(): void {
     const detail = App.UserController.userInfo.playerInfoShow;
-    const monster = this.unit.data instanceof VoMonster ? this.unit.data : null;
-    let name = detail >= Detail.NAMES;
-    let bar = !this.unit.isPet();
-    let level = name && bar;
-    let numbers = App.showInfo;
-    const race = monster?.cfgMonster?.race;
-    if (race === enStaticObject || race === enGatherMonster) [name, level, bar] = [true, false, false];
-    else if (race === enPowderBucket) [name, level] = [false, false];
-    else if (monster && !App.showInfo) {
-      const shown = CFG_Fuben.getOrNull(MapManager.curMap?.fbId ?? 0)?.show_obj;
-      this.rule = shown ?? null;
-      if (shown) [name, level, numbers] = [(shown.name ?? 0) > 0, (shown.lv ?? 0) > 0, (shown.hpLab ?? 0) > 0];
-    }
+    const { name, level, bar, numbers } = this.look(detail);
+    this.bar = bar;
     this.nameLab.node.active = name;
     this.levelLab.node.active = level;
     for (const label of [this.guildName, this.teamName]) if (label) label.node.active = name && !!label.string;
     if (this.buffIconList) this.buffIconList.node.active = name;
     this.showExtras({ title: detail >= Detail.ALL, emblem: detail >= Detail.NAMES });
     this.showNumbers(numbers);
-    this.showBar(bar);
+    this.showBar();
+  }
+  private look(detail: Detail): Seen {
+    const { unit } = this;
+    const name = detail >= Detail.NAMES;
+    const numbers = App.showInfo;
+    const monster = unit.data instanceof VoMonster ? unit.data : null;
+    const race = monster?.cfgMonster?.race;
+    if (unit.isPet()) return { name, level: false, bar: 'never', numbers };
+    if (race === enStaticObject || race === enGatherMonster) return { name: true, level: false, bar: 'never', numbers };
+    if (race === enPowderBucket) return { name: false, level: false, bar: 'always', numbers };
+    // Of the present dungeon, for its monsters. Testers see more.
+    const rule = monster && !App.showInfo && CFG_Fuben.getOrNull(MapManager.curMap?.fbId ?? 0)?.show_obj;
+    if (!rule) return { name, level: name, bar: 'always', numbers };
+    const [names, levels, hpLab, full] = [rule.name, rule.lv, rule.hpLab, rule.fullHpBar].map((value = 0) => value > 0);
+    return { name: names, level: levels, bar: full ? 'always' : 'hurt', numbers: hpLab };
   }
 
   private showNumbers(shown: boolean): void {
@@ -162,16 +179,17 @@ export class InfoCom extends HeadExtras {
     numbers.string = lines.join('\n');
   }
 
-  private showBar(shown: boolean): void {
-    const isUntouched = this.hp >= this.hpMax && !App.showInfo;
-    this.imgNode.active = shown && !(this.rule && !((this.rule.fullHpBar ?? 0) > 0) && isUntouched);
-    this.placeLevel();
+  private showBar(): void {
+    this.imgNode.active = this.bar === 'always' || (this.bar === 'hurt' && this.hp < this.hpMax);
+    this.placeAround();
   }
-  /** Before the bar; while that isn't seen, before the name. */
-  private placeLevel(): void {
-    const { levelLab, nameLab } = this;
+  /** The level before the bar; while that isn't seen, before the name. The emblem behind the name, however long that is. */
+  private placeAround(): void {
+    const { levelLab, nameLab, emblemCom } = this;
+    const nameEnd = (nameLab.node.width * this.letters) / 2;
     if (this.imgNode.active) levelLab.node.setPosition(-this.width / 2 - GAP, ABOVE);
-    else levelLab.node.setPosition((-nameLab.node.width * this.letters) / 2 - GAP, nameLab.node.y);
+    else levelLab.node.setPosition(-nameEnd - GAP, nameLab.node.y);
+    if (emblemCom) emblemCom.node.x = Math.max(EMBLEM_PLACE, nameEnd + EMBLEM_ROOM);
   }
 
   // Values
@@ -192,7 +210,7 @@ export class InfoCom extends HeadExtras {
     const value = share(hp, max);
     if (animated) tween<InfoCom>(this).to(CATCH_UP_SECONDS, { trail: value }).start();
     else this.trail = value;
-    if (this.rule) this.showBar(true);
+    if (this.bar === 'hurt') this.showBar();
     this.paintBars();
   }
   setShield(shield: number, max: number): void {
@@ -225,11 +243,18 @@ export class InfoCom extends HeadExtras {
     bars.clear().rectangle(start, low, width, height, TRACK);
     const left = share(this.hp, this.hpMax);
     if (this.trailShare > left) fill(low + EDGE, height - 2 * EDGE, this.trailShare, LOST);
-    fill(low + EDGE, height - 2 * EDGE, left, this.color);
+    if (this.hpBar) this.showHp(this.hpBar, left);
+    else fill(low + EDGE, height - 2 * EDGE, left, this.color);
     fill(low + height - EDGE - THIN, THIN, this.shieldShare, SHIELD);
     if (!this.hasMana) return;
     bars.rectangle(start, low - THIN - EDGE, width, THIN + EDGE, TRACK);
     fill(low - THIN, THIN, this.manaShare, MANA);
+  }
+
+  /** The shield lies above it. */
+  private showHp(picture: Sprite, left: number): void {
+    picture.fill = left;
+    picture.node.height = this.height - 2 * EDGE - (this.shieldShare > 0 ? THIN : 0);
   }
 
   setLv(level: number): void {
@@ -238,7 +263,7 @@ export class InfoCom extends HeadExtras {
   /** Names come from other players: they go into plain labels only. */
   setName(name: string): void {
     this.nameLab.string = name;
-    this.placeLevel();
+    this.placeAround();
   }
   setNameColor(color: number): void {
     this.nameLab.node.color = color;
@@ -246,6 +271,9 @@ export class InfoCom extends HeadExtras {
   setBarColor(color: number): void {
     this.color = color;
     this.paintBars();
+  }
+  setHpBarImg(name: string): void {
+    if (this.hpBar) this.hpBar.picture = `${Bundles.MAIN_UI}mainUI2/${name}`;
   }
   /** Guild and team are only seen with the name. */
   updateGuildInfo(name = ''): void {
@@ -273,7 +301,7 @@ export class InfoCom extends HeadExtras {
 
   /** Lines rise as names grow, so that they cover neither each other nor the bars. */
   private fitLetters(): void {
-    const { letters, labelNode, emblemCom } = this;
+    const { letters, labelNode, buffIconList } = this;
     const scale = legibleScale(this.nameLab.size);
     if (scale === letters) return;
     this.letters = scale;
@@ -281,8 +309,8 @@ export class InfoCom extends HeadExtras {
       if (node.y > LINES) node.y = LINES + ((node.y - LINES) * scale) / letters;
       if (node.getComponent(Label)) node.scale *= scale / letters; // titles are large enough
     }
-    if (emblemCom) emblemCom.node.x -= LEVEL_WIDTH * (scale - letters);
-    this.placeLevel();
+    if (buffIconList) buffIconList.node.x -= LEVEL_WIDTH * (scale - letters);
+    this.placeAround();
   }
 
   protected override lateUpdate(): void {

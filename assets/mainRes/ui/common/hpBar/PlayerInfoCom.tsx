@@ -6,6 +6,7 @@ import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels
 import { EmblemCom } from '#src/game/modules/commonComp/EmblemCom';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { InfoCom } from '#src/game/unit/info/InfoCom';
+import unitBuffIcon from '../prefab/UnitBuffIcon';
 
 const $ = slots(InfoCom);
 const $buffs = slots(UnitBuffIconList);
@@ -16,10 +17,10 @@ export default prefab(
     {[
       <Text look="fieldSmall" color="gain" y={50} active={false} slot={$.guildName} />,
       <Text look="fieldSmall" color="player" y={70} active={false} slot={$.teamName} />,
-      <node name="title" y={80} scale={0.75}>
+      <node name="title" x={6} y={85} scale={0.75}>
         <TitleCom slot={$.titleCom} />
       </node>,
-      <node name="emblem" x={-86} y={16} active={false}>
+      <node name="emblem" y={22} active={false}>
         <EmblemCom slot={$.emblemCom} />
         <PathPicture size={[36, 40]} slot={$emblem.bg} />
         <PathPicture size={[29, 29]} slot={$emblem.icon} />
@@ -27,9 +28,9 @@ export default prefab(
       <node name="hanging">
         <HangingCom slot={$.hangingCom} />
       </node>,
-      <node name="buffs" x={50} y={14} scale={0.85}>
-        <UnitBuffIconList slot={$.buffIconList} />
-        <node name="row" anchor={[0, 0.5]} slot={$buffs.buffLayout}>
+      <node name="buffs" x={-80} y={14} scale={0.85}>
+        <UnitBuffIconList buffPrefab={unitBuffIcon} slot={$.buffIconList} />
+        <node name="row" anchor={[1, 0.5]} slot={$buffs.buffLayout}>
           <Layout kind="row" gapX={2} resize="container" />
         </node>
       </node>,

@@ -10,10 +10,10 @@ import {
   GradeLine,
   HeadIcon,
   INNER,
-  QualityName,
   TipButtons,
   TipColumn,
   TipHead,
+  TipName,
   TipPanel,
   WIDTH,
 } from './pieces';
@@ -40,7 +40,7 @@ export default prefab(
           <node x={AT_CELL.x} y={AT_CELL.y}>
             <GemShape slot={$.gemShape} />
           </node>
-          <QualityName name="name" x={BESIDE} y={28} slot={$.qualityLab} />
+          <TipName y={28} slot={$.qualityLab} />
           <GradeLine grade={$.labQuality} kind={$.labWeaponType} damageType={$.iconSpr} />
           <Text name="count" look="small" color="name" x={BESIDE} y={-28} anchor={[0, 0.5]} slot={$.labScore} />
           <Text name="level" active={false} slot={$.labLevel} />

@@ -13,10 +13,10 @@ import {
   CELL,
   GradeLine,
   INNER,
-  QualityName,
   TipButtons,
   TipColumn,
   TipHead,
+  TipName,
   TipPanel,
   WIDTH,
 } from './pieces';
@@ -38,7 +38,7 @@ const PiecePanel = ({ slot, buttons }: { readonly slot: SlotsOf<EquipmentTipsIte
     />
     <TipHead background={panel.qualityBg}>
       <EquipmentCell {...AT_CELL} size={CELL} slot={panel.item} />
-      <QualityName name="name" x={BESIDE} y={28} slot={panel.qualityLab} />
+      <TipName y={28} slot={panel.qualityLab} />
       <GradeLine grade={panel.labQuality} kind={panel.labWeaponType} damageType={panel.iconSpr} />
       <node name="scoreNode" x={BESIDE} y={-28} size={[200, 26]} anchor={[0, 0.5]} slot={panel.scoreNode}>
         <Layout kind="row" gapX={8} />

@@ -2,7 +2,18 @@ import { Button, CloseArea, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
 import { FuwenTipsView } from '#src/game/modules/equipment/view/FuwenTipsView';
-import { BESIDE, HeadIcon, INNER, QualityName, TipButtons, TipColumn, TipHead, TipPanel, WIDTH } from './pieces';
+import {
+  BESIDE,
+  HeadIcon,
+  INNER,
+  QualityName,
+  TipButtons,
+  TipColumn,
+  TipHead,
+  TipName,
+  TipPanel,
+  WIDTH,
+} from './pieces';
 import { section } from './sections';
 
 const $ = slots(FuwenTipsView);
@@ -17,7 +28,7 @@ export default prefab(
       <TipPanel slot={$.infoBox}>
         <TipHead background={$.qualityBg}>
           <HeadIcon frame={$.frameImg} icon={$.iconImg} />
-          <QualityName name="name" x={BESIDE} y={28} slot={$.qualityLab} />
+          <TipName y={28} slot={$.qualityLab} />
           <Text name="kind" look="small" x={BESIDE} anchor={[0, 0.5]} slot={$.labType} />
           <Text name="count" look="small" x={BESIDE} y={-28} anchor={[0, 0.5]} slot={$.labCount} />
           <Text text="品质" look="small" color="note" x={INNER / 2 - 84} y={-28} anchor={[0, 0.5]} />

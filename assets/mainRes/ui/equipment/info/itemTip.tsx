@@ -2,18 +2,7 @@ import { Button, CloseArea, PathPicture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
 import { ItemTipView } from '#src/game/modules/equipment/view/ItemTipView';
-import {
-  AT_CELL,
-  BESIDE,
-  HeadIcon,
-  INNER,
-  QualityName,
-  TipButtons,
-  TipColumn,
-  TipHead,
-  TipPanel,
-  WIDTH,
-} from './pieces';
+import { AT_CELL, BESIDE, HeadIcon, INNER, TipButtons, TipColumn, TipHead, TipName, TipPanel, WIDTH } from './pieces';
 import { textRow } from './rows';
 import { section } from './sections';
 
@@ -31,7 +20,7 @@ export const itemTip = (name: string) =>
           <TipHead background={$.qualityBg}>
             <HeadIcon frame={$.frameImg} icon={$.iconImg} />
             <PathPicture name="tag" size={[26, 26]} x={AT_CELL.x - 30} y={28} slot={$.tagSpr} />
-            <QualityName name="name" x={BESIDE} y={16} slot={$.qualityLab} />
+            <TipName y={16} slot={$.qualityLab} />
             <Text name="count" look="small" x={BESIDE} y={-16} anchor={[0, 0.5]} maxWidth={170} slot={$.labCount} />
             <PathPicture name="damageType" size={[24, 24]} x={INNER / 2 - 12} y={-16} slot={$.iconSpr} />
           </TipHead>

@@ -73,6 +73,20 @@ export const TipHead = ({
   </node>
 );
 
+/** Beside the cell of the head. */
+export const TipName = ({ y, slot }: { readonly y: number; readonly slot: SlotsOf<Label> }) => (
+  <Text
+    name="name"
+    look="itemName"
+    color="name"
+    x={BESIDE}
+    y={y}
+    anchor={[0, 0.5]}
+    maxWidth={INNER - CELL - 14}
+    slot={slot}
+  />
+);
+
 /** Where the head has its cell. */
 export const AT_CELL = { x: LEFT + CELL / 2, y: -2, size: [CELL, CELL] } as const;
 

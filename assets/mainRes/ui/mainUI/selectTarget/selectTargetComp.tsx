@@ -16,7 +16,7 @@ export default prefab(
       <Tab size={[122, 38]} x={-64} slot={$.monsterTab} />
       <Tab size={[122, 38]} x={64} slot={$.playerTab} />
     </node>
-    <List size={[252, 226]} y={2} gap={4} cell={selectTargetItem} empty="附近没有目标" slot={$.list} />
+    <List size={[252, 226]} y={2} gap={4} cell={selectTargetItem} slot={$.list} />
     <Text text="再次点击取消选中" look="fieldSmall" color="note" y={-142} />
   </node>,
 );

@@ -5,7 +5,7 @@ import {
 } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ArenaMgr } from '../model/ArenaMgr';
 
@@ -16,7 +16,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** What each place brings, every week and every day. */
-export class ArenaAwardView extends BaseView<readonly number[] | undefined> {
+export class ArenaAwardView extends PlainView<readonly number[]> {
   weekBtn!: UIButton;
   dailyBtn!: UIButton;
   rankLab!: Label;
@@ -25,6 +25,10 @@ export class ArenaAwardView extends BaseView<readonly number[] | undefined> {
 
   override showMask = true;
   override canClickBgClose = true;
+
+  override fromLink(numbers: readonly number[]): readonly number[] {
+    return numbers;
+  }
 
   protected override start(): void {
     [this.weekBtn, this.dailyBtn].forEach((button, page) => {

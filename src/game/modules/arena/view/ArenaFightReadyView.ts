@@ -2,10 +2,8 @@ import { App } from '../../../../App';
 import { CFG_BuffType_Const } from '../../../../config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import { neighbours } from '../../../../neighbours';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
-import { StringUtils } from '../../../utils/StringUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { AttrComp } from '../../commonComp/AttrComp';
 import type { HeroCom } from '../../commonComp/HeroCom';
@@ -28,7 +26,6 @@ declare module '../../../../config/ViewConst' {
 interface Fighter {
   readonly acModel: ActorPropertyModel;
   readonly name: string;
-  readonly attack: number;
   /** His score or attack, as the mode asks. */
   readonly value: number;
 }
@@ -50,8 +47,6 @@ export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
   /** The player's own side first. */
   heroes: HeroCom[] = [];
   names: Label[] = [];
-  powers: Node[] = [];
-  powerLabs: Label[] = [];
   scores: AssetComp[] = [];
   attacks: AttrComp[] = [];
 
@@ -65,17 +60,14 @@ export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
     const own = acModel && {
       acModel,
       name: acModel.pureName,
-      attack: acModel.attack,
       value: acModel.getPropValueAsNumber(isArena ? Prop.Arena_Score : Prop.CREATURE_ATTACK),
     };
     [own, OPPONENTS[viewId]()].forEach((fighter, side) => {
       this.scores[side]!.node.active = isArena && !!fighter;
-      this.powers[side]!.active = isArena && !!fighter;
       this.attacks[side]!.node.active = !isArena && !!fighter;
       if (!fighter) return;
       this.heroes[side]!.loadHeroActrualy(fighter.acModel);
       this.names[side]!.string = fighter.name;
-      this.powerLabs[side]!.string = StringUtils.formatCurrencyKM(fighter.attack, 1);
       if (isArena) this.scores[side]!.setData({ id: 0, type: Prop.Arena_Score, count: fighter.value }, PLAIN);
       else this.attacks[side]!.initAttr(CFG_BuffType_Const.aAttackAdd, fighter.value);
     });

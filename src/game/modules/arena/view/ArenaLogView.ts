@@ -1,11 +1,11 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { type ArenaLogVo, ArenaMgr } from '../model/ArenaMgr';
 
 /** The player's fights, and those of others against his copy. */
-export class ArenaLogView extends BaseView {
+export class ArenaLogView extends PlainView {
   scrollView!: VirtualViewList<ArenaLogVo>;
 
   override showMask = true;

@@ -2,14 +2,14 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { showBest } from '../../commonComp/RankHeroItem';
 import type { ArenaRankVo } from '../model/ArenaMgr';
 import type { ArenaRankItem } from './ArenaRankItem';
 
 /** The ladder: its first three as they are now, everybody, and the player's own place. */
-export class ArenaRankView extends BaseView {
+export class ArenaRankView extends PlainView {
   list!: VirtualViewList<ArenaRankVo>;
   /** Of a hero on the podium. */
   rankHero!: Prefab;

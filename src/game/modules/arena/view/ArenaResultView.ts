@@ -4,7 +4,7 @@ import { UnitAnim } from '../../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { blow, drop, GREAT } from '../../../component/pictures/blow';
@@ -27,7 +27,7 @@ const AFTER_A_DUEL = 3;
 const PLAIN = { isColor: false, format: 0 };
 
 /** How a duel in the arena has ended. A tap leads back to where it began. */
-export class ArenaResultView extends BaseView {
+export class ArenaResultView extends PlainView {
   heroCom!: HeroCom;
   headItem!: HeadItem;
   resultNode!: Node;

@@ -4,7 +4,7 @@ import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -14,7 +14,7 @@ import { ARENA_STORE, waresOf } from '../../shop/model/wares';
 const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 
 /** What the coins of the arena buy. */
-export class ArenaShopView extends BaseView {
+export class ArenaShopView extends PlainView {
   money: AssetComp[] = [];
   tabs!: NavBtnBar;
   list!: VirtualViewList<CFG_StoreItem>;
@@ -28,7 +28,6 @@ export class ArenaShopView extends BaseView {
   override getHelpBtn(): number {
     return Help.shop_desc1;
   }
-  override fromLink(): undefined {}
 
   protected override start(): void {
     showMoney(this.money, [Prop.ArenaPoints]);

@@ -3,7 +3,6 @@ import { CFG_ArenaBase, CFG_ArenaBattleCountAward } from '../../../../config/aut
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_ArenaBattleCountAwardEx } from '../../../../config/newCfg/world/arena';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
@@ -12,7 +11,7 @@ import { Throttle } from '../../../../framework/utils/Decorators';
 import { TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -33,16 +32,8 @@ const COUNT_SIZE = 24;
 const arena = ArenaMgr.instance;
 const timeTo = (property: Prop): number => App.TimeManager.getLeftTimeBySerEnd(ownNumber(property));
 
-/** How many boxes so many fights reach; between two of them a fraction. */
-function stepsOf(fights: number): number {
-  const reached = CFG_ArenaBattleCountAwardEx.getCurProgressByDamage(fights);
-  const next = CFG_ArenaBattleCountAwardEx.getProgressCfgById(reached + 1);
-  const last = CFG_ArenaBattleCountAwardEx.getProgressCfgById(reached)?.count ?? 0;
-  return next ? reached + (fights - last) / (next.count - last) : reached;
-}
-
 /** The arena: the player's place, whom he can challenge, and what the fights of the week bring. */
-export class ArenaView extends BaseView {
+export class ArenaView extends PlainView {
   money: AssetComp[] = [];
   shopBtn!: UIButton;
   rankBtn!: UIButton;
@@ -76,7 +67,6 @@ export class ArenaView extends BaseView {
   override getHelpBtn(): number {
     return Help.arena_desc;
   }
-  override fromLink(): undefined {}
 
   override addUIBindEvents(): void {
     this.shopBtn.setOnClick(() => App.ViewManager.show(ViewId.ARENA_SHOP_VIEW), this);
@@ -119,11 +109,11 @@ export class ArenaView extends BaseView {
     this.showRefresh();
     const fights = ownNumber(Prop.arenaWeekCount);
     this.weekLab.string = String(fights);
-    const boxes = CFG_ArenaBattleCountAward.getList().map(({ count }, i) => ({
-      text: StringUtils.formatCurrencyKM(count, 2),
-      state: arena.stateOfBox(i, count),
-    }));
-    this.boxes.show(boxes, stepsOf(fights));
+    const boxes = CFG_ArenaBattleCountAward.getList();
+    this.boxes.show(
+      boxes.map(({ count }, i) => ({ goal: count, state: arena.stateOfBox(i, count) })),
+      fights,
+    );
   }
 
   private showEnemies(): void {

@@ -81,5 +81,3 @@ export const inBattle = (): number[] => SLOTS.map(({ property }) => ownNumber(pr
 export const allOwned = (): readonly PlayerRow[] => ActorDataStrategyFactory.getDataList(ADT_Artifact) ?? [];
 
 export const largeArtifact = (id: number): string => artifactPicture(id).replace(Bundles.ITEM, Bundles.LARGE);
-/** A plate in the colour of a quality; 0 is grey. */
-export const namePlate = (quality: number): string => `${Bundles.KIT}/box_common_0${quality + 45}`;

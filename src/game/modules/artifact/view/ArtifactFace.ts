@@ -1,6 +1,5 @@
 import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import type { Label } from '../../../../engine/components/Label';
-import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -8,7 +7,8 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint } from '../../commonComp/cellParts';
-import { largeArtifact, namePlate } from '../model/artifacts';
+import type { NamePlate } from '../../commonComp/NamePlate';
+import { largeArtifact } from '../model/artifacts';
 
 /** How far an artifact has come. Without stars it still sleeps. */
 interface Stage {
@@ -20,8 +20,7 @@ interface Stage {
 export class ArtifactFace extends BComponent {
   lights: Node[] = [];
   icon!: ResSprite;
-  plate!: Sprite;
-  nameLab!: Label;
+  nameLab!: NamePlate;
   star!: CollectionStarCell;
   lvLab!: Label;
 
@@ -32,8 +31,7 @@ export class ArtifactFace extends BComponent {
     }
     paint(this.icon, largeArtifact(id));
     CommonUtils.setNodeSpriteGray(this.icon.node, !stage);
-    this.nameLab.string = name;
-    this.plate.picture = namePlate(stage ? quality : 0);
+    this.nameLab.show(name, stage ? quality : 0);
     this.star.node.active = this.lvLab.node.active = !!stage;
     if (!stage) return;
     this.star.UpdateStar(stage.star);

@@ -6,7 +6,8 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { ItemBase } from '../../../component/base/ItemBase';
-import { namePlate, ownedOf } from '../model/artifacts';
+import { namePlate } from '../../commonComp/NamePlate';
+import { ownedOf } from '../model/artifacts';
 import { ArtifactItem2 } from './ArtifactItem2';
 
 type Shelf = readonly CFG_ArtifactItemsEx[];

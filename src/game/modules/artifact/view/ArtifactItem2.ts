@@ -14,7 +14,8 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint } from '../../commonComp/cellParts';
-import { inBattle, largeArtifact, namePlate, ownedOf, SLOTS } from '../model/artifacts';
+import type { NamePlate } from '../../commonComp/NamePlate';
+import { inBattle, largeArtifact, ownedOf, SLOTS } from '../model/artifacts';
 import { listFilter } from '../model/listFilter';
 import { showArtifactTip } from './showArtifactTip';
 
@@ -28,8 +29,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
   card!: Sprite;
   light!: Node;
   imag!: ResSprite;
-  plate!: Sprite;
-  nameLab!: Label;
+  nameLab!: NamePlate;
   lvLab!: Label;
   battle!: Node;
   /** Stars and their number. */
@@ -63,7 +63,6 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
 
   override UpdateItem(artifact: CFG_ArtifactItemsEx, index = 0): void {
     super.UpdateItem(artifact, index);
-    this.nameLab.string = artifact.name;
     paint(this.imag, largeArtifact(artifact.id));
     this.updataView();
   }
@@ -72,13 +71,13 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
     this.isDue = false;
     const artifact = this.mData;
     if (!artifact) return;
-    const { id, quality, piece } = artifact;
+    const { id, name, quality, piece } = artifact;
     const { row, star, level, isLastStar, pieces, needed } = ownedOf(artifact);
     const canRise = [ArtifactWay.Level, ArtifactWay.Star].some((way) => artifact.canUpgrade(id, way, piece));
     const isReady = !row && canRise;
     this.redPoint.active = canRise;
     this.card.picture = `${Bundles.KIT}/${isReady ? 'panel-card-selected' : 'panel-card'}`;
-    this.plate.picture = namePlate(row ? quality : 0);
+    this.nameLab.show(name, row ? quality : 0);
     this.light.active = !!row;
     this.light.color = ColorUtils.getColorByQuality(quality);
     CommonUtils.setNodeSpriteGray(this.imag.node, !row);

@@ -11,7 +11,7 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import { DRAWS } from '../../draw/model/drawKinds';
 import { ArtifactFightView } from './ArtifactFightView';
 import { ArtifactListView } from './ArtifactListView';
@@ -39,6 +39,7 @@ const tab = (navText: string, icon: number, redType = '', back = 'bg_sq_bj_001',
   money,
   Bundle: Bundles.KIT,
   img: `tap_common_ionc2_0${icon}`,
+  img1: `tap_common_ionc2_0${icon + 1}`,
   showConds: [{ type: emAC_Level, value: 1 }],
   ...(redType && { redType }),
 });
@@ -48,7 +49,6 @@ const TABS: readonly Tab[] = [
   tab('出战', 28, Dot.ARTIFACT_PAGE3),
   tab('寻访', 30, Dot.ARTIFACT_PAGE4, 'bg_sq_bj_004', Prop.Doamin),
 ];
-const OWNED = { isColor: false, format: 3 };
 
 /** Everything about artifacts: the collection, suits, battle, and where new ones come from. */
 export class ArtifactPage extends BaseView<Opening> {

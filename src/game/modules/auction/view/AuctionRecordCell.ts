@@ -22,7 +22,7 @@ const STATES = [
   ['竞价成功', GOOD],
   ['物品归还', GOOD],
 ] as const;
-const [SOLD, BOUGHT] = [1, 2];
+const SOLD = 1;
 const FAINT = 150;
 
 /** One offer or bid that has ended, and what it brings. */
@@ -54,7 +54,7 @@ export class AuctionRecordCell extends ItemBase<VoAuctionRecordItem> {
     showPrice(this.currencyCell, money_type, price, { isAmount: true });
     this.timeLab.string = App.TimeManager.formatTime(happen_time);
     const [text, color] = STATES[record_type] ?? STATES[SOLD];
-    this.stateLab.string = is_buyout && (record_type === SOLD || record_type === BOUGHT) ? '一口价成交' : text;
+    this.stateLab.string = is_buyout ? '一口价成交' : text;
     this.stateLab.node.color = color;
     const gain = record.bringsItem ? item : GlobalFunc.parseItem(0, money_type, price);
     if (gain) this.item2.initForAuctionShow(gain, true, { isPreview: true });

@@ -14,18 +14,16 @@ import { auctionMgr } from '../model/AuctionMgr';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 import { showName, showPrice, showTimeLeft } from './showOffer';
 
-const [OWN, FIRST, OVERTAKEN, OTHERS] = [
+const [OWN, FIRST, OPEN] = [
   ['我的上架', 0xeed757],
   ['您的出价最高', 0x30e57c],
-  ['竞拍中 出价被超越', 0xfb5762],
   ['竞拍中', 0x65b4ff],
 ] as const;
 
-function stateOf({ is_owner, is_highest_bidder, has_bid, has_any_bid }: VoAuctionItem) {
+function stateOf({ is_owner, is_highest_bidder, has_any_bid }: VoAuctionItem) {
   if (is_owner) return OWN;
   if (!has_any_bid) return null;
-  if (is_highest_bidder) return FIRST;
-  return has_bid ? OVERTAKEN : OTHERS;
+  return is_highest_bidder ? FIRST : OPEN;
 }
 
 /** Something on sale, and how it is with the player. */
@@ -33,6 +31,8 @@ export class AuctionWorldCell extends ItemBase<VoAuctionItem> {
   bagItem!: bagItem;
   nameLab!: QualityLabel;
   stateLab!: Label;
+  /** Somebody has bid more than the player. */
+  overtaken!: Node;
   timeLab!: CustomTimeLab;
   /** Light and ribbon of what the player is looking for. */
   watched: Node[] = [];
@@ -56,7 +56,7 @@ export class AuctionWorldCell extends ItemBase<VoAuctionItem> {
 
   override UpdateItem(item: VoAuctionItem, index = 0): void {
     super.UpdateItem(item, index);
-    const { itemData, itemBase, is_owner } = item;
+    const { itemData, itemBase, is_owner, has_bid, is_highest_bidder } = item;
     const { money_type, cur_price, final_price, limit_time } = itemBase;
     this.bagItem.initForAuctionShow(itemData, true, { isPreview: true });
     showName(this.nameLab, itemData);
@@ -67,6 +67,7 @@ export class AuctionWorldCell extends ItemBase<VoAuctionItem> {
     const [text, color] = stateOf(item) ?? ['', 0xffffff];
     this.stateLab.string = text;
     this.stateLab.node.color = color;
+    this.overtaken.active = has_bid && !is_owner && !is_highest_bidder;
     this.nameLab.node.y = text ? 15 : 0;
     const isOver = isClosed(cur_price, final_price);
     this.closed.active = isOver;

@@ -28,20 +28,22 @@ interface PriceOptions {
   readonly isColor?: boolean;
   /** After "x". */
   readonly isAmount?: boolean;
+  /** To the last digit. */
+  readonly exact?: boolean;
 }
 /** The number for which a dialog is there. */
 export function showSum(label: AssetComp, money: Prop, sum: number): void {
-  showPrice(label, money, sum);
+  showPrice(label, money, sum, { exact: true });
   label.labNum!.node.color = SUM;
 }
 export function showPrice(
   label: AssetComp,
   money: Prop,
   sum: number,
-  { isColor = false, isAmount = false }: PriceOptions = {},
+  { isColor = false, isAmount = false, exact = false }: PriceOptions = {},
 ): void {
   const format = isAmount ? TIMES_PRICE : PRICE;
-  label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, showAll: false, canClick: false });
+  label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, exact, showAll: false, canClick: false });
 }
 
 const entry = (tabItemType: TabItemType, index: number, name: string, quality: number): TabRecord => ({

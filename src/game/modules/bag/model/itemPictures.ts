@@ -21,6 +21,10 @@ export function frameQuality(item: VoItemData): number {
 export const CELLS = `${Bundles.COMMON}commonDb`;
 export const cellFrame = (quality: number): string => `box_wpg_${StringUtils.getIdStr(quality)}`;
 
+/** The frame of what is drawn, or given by a guild. */
+export const prizeFrame = (quality: number): string =>
+  `${Bundles.WEAPONDRAWBG}weaponDraw/box_wqcj_qp_${StringUtils.getIdStr(quality)}`;
+
 type Picture = (item: VoItemData, row: CFG_Item) => string;
 
 const inFolder = (folder: Bundles, name: string | null): string => (name ? folder + name : '');

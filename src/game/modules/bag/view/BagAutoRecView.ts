@@ -1,11 +1,11 @@
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { AutoRecRule } from './BagAutoRecItem';
 
 /** Up to which grade new gear falls apart as soon as it comes into the bag. The server does it. */
-export class BagAutoRecView extends BaseView {
+export class BagAutoRecView extends PlainView {
   scrollView!: VirtualViewList<AutoRecRule>;
 
   override showMask = true;

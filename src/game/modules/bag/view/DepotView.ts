@@ -8,7 +8,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -24,7 +24,7 @@ const { enBag_Depot } = gameProto.enum_def.BagType;
 const manager = BagManager.instance;
 
 /** The depot beside the bags: what is selected on one side goes to the other. */
-export class DepotView extends BaseView {
+export class DepotView extends PlainView {
   money: AssetComp[] = [];
   heroCom!: HeroCom;
   bagCom!: BagCom;

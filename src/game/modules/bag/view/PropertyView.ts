@@ -1,11 +1,11 @@
 import { CFG_PropId } from '../../../../config/autoCFG/ConfigInterface';
 import { groupBy } from '../../../../config/newCfg/groupBy';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { heightsOf, type PropertyGroup } from '../../commonComp/PropertyCell';
 
 /** All attributes of the hero, group by group. */
-export class PropertyView extends BaseView {
+export class PropertyView extends PlainView {
   depotScrollView!: VirtualViewList<PropertyGroup>;
 
   override showMask = true;

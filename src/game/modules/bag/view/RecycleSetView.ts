@@ -5,7 +5,7 @@ import { CFG_EquipQualityAttrCfg } from '../../../../config/newCfg/equipment/CFG
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
@@ -25,7 +25,7 @@ const entry = (tabItemType: TabItemType, index: number, name: string, quality = 
 const { TabItemType1: LEVEL, TabBagRecycleType: QUALITY } = TabItemType;
 
 /** What counts as rubbish. The recycling screen selects by it, and what recycles by itself follows it. */
-export class RecycleSetView extends BaseView {
+export class RecycleSetView extends PlainView {
   clickBg!: UIButton;
   levelSwitch!: UIButton;
   lvTabCom!: TabCom;

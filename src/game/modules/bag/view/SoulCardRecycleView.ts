@@ -6,7 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BagItemType, bagItem } from '../../commonComp/bagItem';
 import type { FilterCom } from '../../commonComp/FilterCom';
@@ -21,7 +21,7 @@ const LIST = FilterType.SoulCardRecycle;
 const manager = BagManager.instance;
 
 /** Turns soul cards into what they are worth. */
-export class SoulCardRecycleView extends BaseView {
+export class SoulCardRecycleView extends PlainView {
   soulCardScr!: VirtualViewList;
   bagItemPrefab!: Prefab;
   getSv!: VirtualViewList<VoItemData>;

@@ -6,7 +6,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { Throttle } from '../../../../framework/utils/Decorators';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -23,7 +23,7 @@ const DOUBLE_CLICK_MS = 100;
 const manager = BaoshiMgr.instance;
 
 /** Some gems or chessboards of one quality become one of the next. */
-export class BaoshiComposeView extends BaseView {
+export class BaoshiComposeView extends PlainView {
   bagCom!: BaoshiBagCom;
   baoshiNode!: Node;
   chessNode!: Node;

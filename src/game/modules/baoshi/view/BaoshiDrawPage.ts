@@ -3,6 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
 import { Bag10 } from '../../../net/protocol/Bag10';
+import { request } from '../../../net/protocol/request';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
@@ -51,9 +52,9 @@ export class BaoshiDrawPage extends BasePage<unknown> {
     });
   }
 
-  private draw(place: number): void {
+  private draw(place: number): Promise<unknown> | undefined {
     const price = this.prices[place];
-    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0])
-      Bag10.sendBuyBaoshi(this.selected + 1, TIMES[place]!);
+    if (!price || !GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0]) return undefined;
+    return request(() => Bag10.sendBuyBaoshi(this.selected + 1, TIMES[place]!), 's_common_show_awards_7');
   }
 }

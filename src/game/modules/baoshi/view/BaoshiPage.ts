@@ -18,6 +18,7 @@ import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { BagItemType } from '../../commonComp/bagItem';
+import type { Lights, LoopingLight } from '../../commonComp/LoopingLight';
 import { showFrame } from '../../commonComp/showItem';
 import { BaoshiMgr, serverCell } from '../model/BaoshiMgr';
 import type { BaoshiBagCom } from './BaoshiBagCom';
@@ -28,6 +29,15 @@ const { enBag_Diamond, enBag_DiamondBoard } = gameProto.enum_def.BagType;
 const TRAINING = 2;
 const GEMS = 6;
 const FADE_SECONDS = 0.5;
+/** Behind the gems: without a chessboard, then by its element. */
+const LIGHTS: readonly Lights[] = [
+  { glow: 0x7f93b8 },
+  { rays: 0xcfae7c, glow: 0xffe2b0 },
+  { rays: 0xff7a3a, glow: 0xffb45a },
+  { rays: 0x5ab4ff, glow: 0xa8e4ff },
+  { rays: 0xffd860, glow: 0xfff2b8 },
+  { rays: 0xa060ff, glow: 0xd08aff },
+];
 /** After so many seconds without an answer, a gem is shown again where it was. */
 const PATIENCE = 3;
 const manager = BaoshiMgr.instance;
@@ -41,6 +51,7 @@ interface Drop {
 /** Gems are dragged from the bag onto the board, about on it, and off it again. */
 export class BaoshiPage extends BasePage<unknown> {
   chessCom!: BaoshiGridCom;
+  light!: LoopingLight;
   bagCom!: BaoshiBagCom;
   /** What is dropped here comes off the board. */
   dragNode!: Node;
@@ -175,13 +186,15 @@ export class BaoshiPage extends BasePage<unknown> {
       showFrame(this.chessBg, board.getQuality());
       this.icoSprite.setSpriteFrame(itemPicture(board));
     }
+    this.light.show(LIGHTS[board?.attrType ?? 0] ?? {});
     if (before !== (board?.id ?? 0)) this.playAni();
   }
 
   private playAni(): void {
-    const { node } = this.chessCom;
-    node.opacity = 0;
-    this.trackTween(tween(node).to(FADE_SECONDS, { opacity: 255 }).start());
+    for (const { node } of [this.light, this.chessCom]) {
+      node.opacity = 0;
+      this.trackTween(tween(node).to(FADE_SECONDS, { opacity: 255 }).start());
+    }
   }
 
   private onChessBtnClick(): void {

@@ -12,7 +12,7 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import { GEM_TICKETS } from '../model/BaoshiMgr';
 
 /** The page. Null, as links without a number have it: the first one where something waits. */
@@ -40,7 +40,6 @@ const TABS: readonly NavBtnData[] = [
   },
 ];
 const BACKGROUNDS = ['bg_bs_big_001', 'bg_bs_bj_001'];
-const OWNED = { isColor: false, format: 3 };
 
 /** Gems: the board on which they are worn, and the mine from which they come. */
 export class BaoshiView extends BaseView<Opening> {

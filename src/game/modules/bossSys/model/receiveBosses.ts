@@ -29,7 +29,7 @@ export const receiveBosses = (): Receivers<15> => ({
 
   s_boss_panel_info_9({ labels }) {
     for (const { mid, bosses: lines } of labels)
-      for (const { sid, relive } of lines) keepOnLine(mid, sid, 0, 0, relive);
+      for (const { sid, relive } of lines) keepOnLine(mid, sceneOf(sid), 0, 0, relive);
     App.EventManager.emitEvent(GameEvent.BOSS_SYS_INFO);
   },
 

@@ -21,6 +21,7 @@ export class BossKillRechargeItem extends TierRow<CFG_FakeRecharge> {
     this.showTier({
       text: markup`${needed}元`,
       progress: state === 'later' ? [App.acModel?.allRechargeCount ?? 0, needed] : undefined,
+      isRecharge: true,
       items: itemsOf(tier.awards),
       state,
     });

@@ -1,5 +1,6 @@
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import type { Node } from '../../../../engine/node/Node';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import type { ViewParams } from '../../../../manager/views/View';
 import { BaseView } from '../../../component/base/BaseView';
@@ -43,6 +44,8 @@ const TABS = [
 export class BossSysActivityView extends BaseView<RoadOpening> {
   money: AssetComp[] = [];
   tabs!: NavBtnBarVir<Tab>;
+  /** Between one tab and the next. */
+  lines: Node[] = [];
   pages!: ViewStack;
 
   override isShowCloseNode(): boolean {
@@ -68,7 +71,11 @@ export class BossSysActivityView extends BaseView<RoadOpening> {
       this.pages.showView(pageIndex);
     };
     this.tabs.setData(TABS, this.viewData?.[0] ?? 0);
+    const shown = this.tabs.getFilteredDataLength();
+    this.lines.forEach((line, i) => {
+      line.active = i < shown - 1;
+    });
     // Fewer may be shown than whoever opened it thought.
-    if (!this.tabs.getSelectedData()) this.tabs.setSelectedIndex(this.tabs.getFilteredDataLength() - 1);
+    if (!this.tabs.getSelectedData()) this.tabs.setSelectedIndex(shown - 1);
   }
 }

@@ -1,4 +1,4 @@
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { BossSysPrivilegeItem } from './BossSysPrivilegeItem';
 
 declare module '../../../../config/ViewConst' {
@@ -8,13 +8,11 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** Two privileges with the bosses of the soul cards: more of them can be the player's own, and sooner again. */
-export class BossSysPrivilegeView extends BaseView {
+export class BossSysPrivilegeView extends PlainView {
   panels: BossSysPrivilegeItem[] = [];
 
   override showMask = true;
   override canClickBgClose = true;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.panels.forEach((panel, i) => panel.updateItem(i));

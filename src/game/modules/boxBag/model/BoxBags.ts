@@ -169,7 +169,7 @@ export abstract class BoxBags {
   /** The server has laid a thing there. That holds, wherever it lies here. */
   obey(item: BoxBagItemVo, { to_bag, take_idx, bag_idx, x, y }: Move): void {
     item.asked = Math.max(0, item.asked - 1);
-    if (item.asked) return;
+    if (item.asked || !ALL.some((bag) => bag === to_bag)) return;
     item.takeIndex = take_idx;
     this.lay(item, to_bag, toLocal(item.shape, { x, y }, this.getBoard(to_bag).rows), bag_idx);
   }

@@ -16,11 +16,11 @@ import { land } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { Unit } from '../../../unit/base/Unit';
-import { FightEvent } from '../../../unit/fight/FightEvent';
 import { VoMonster } from '../../../unit/VoMonster';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import type { WaveTrack } from '../../commonComp/WaveTrack';
+import { AutoAgain } from '../../fight/auto/AutoAgain';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { isChest } from '../model/chests';
@@ -58,8 +58,6 @@ export class AbyssCom extends BaseCom {
   /** Point to what is out of sight. */
   searchCom!: TrackTargetCom;
   leaveCom!: TrackTargetCom;
-  /** He fought by himself before something stopped him. */
-  private wasAuto = true;
   private chapter = 0;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
@@ -73,9 +71,7 @@ export class AbyssCom extends BaseCom {
     );
     this.listen(GameEvent.ADD_UNIT, (unit) => isChest(unit) && this.showChest(unit));
     this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.showDoor());
-    this.listen(FightEvent.START_AUTO_ATTACK, (_name, isOn, byPlayer) => {
-      if (isOn || byPlayer) this.wasAuto = isOn;
-    });
+    this.node.addComponent(AutoAgain).isFight = () => !run.isOver && !run.isRoundFinish;
     this.time.node.on('complete', () => run.tellLoss(), this);
     this.schedule(() => {
       // The boss's bar stands in its place.
@@ -113,9 +109,6 @@ export class AbyssCom extends BaseCom {
     if (isOver) this.leaveBtn.node.active = true;
     else this.searchBtn.node.active = isRoundFinish;
     App.EventManager.emitEvent(isOver ? GameEvent.MainUI_Hide_Node : GameEvent.MainUI_Show_Node, SKILLS);
-    const auto = AutoAttackController.instance;
-    const isFighting = !isOver && !isRoundFinish;
-    if (isFighting && this.wasAuto && !auto.isAutoAttacking && App.acModel!.hp > 0) auto.startAutoAttack();
   }
 
   private showState(state: string): void {

@@ -1,7 +1,7 @@
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
 import { BagType } from '../model/grid';
 import { RunWorthView } from './RunWorthView';
@@ -11,8 +11,6 @@ declare module '../../../../config/ViewConst' {
     [ViewId.ABYSS_SETTLE_VIEW]: readonly VoItemData[];
   }
 }
-
-const OWNED = { isColor: false, format: 3 };
 
 /** The same sum at a glance, for who has the rewards already. */
 export class AbyssSettleView extends RunWorthView<readonly VoItemData[]> {

@@ -1,20 +1,18 @@
 import { CFG_AbyssBase } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { AbyssSystemType } from '../model/levels';
 
 /** How long the abyss is open to the player today. */
-export class AbyssTimeView extends BaseView {
+export class AbyssTimeView extends PlainView {
   timeLab!: Label;
   descLab!: RichTextEx;
   override showMask = true;
   override canClickBgClose = true;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     const seconds = BoxBagMgr.instance.fubenLeftTime(AbyssSystemType.ABYSS);

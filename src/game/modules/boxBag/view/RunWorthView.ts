@@ -3,7 +3,7 @@ import type { RewardEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -18,7 +18,7 @@ import type { BoxBagGridCom } from './BoxBagGridCom';
 const { FIGHT, SAFE } = BagType;
 
 /** What a run has brought: the bags, what they are worth, and what else was in them. */
-export abstract class RunWorthView<Data> extends BaseView<Data> {
+export abstract class RunWorthView<Data> extends PlainView<Data> {
   closeMaskBtn!: UIButton;
   fightBagCom!: BoxBagGridCom;
   safeBagCom!: BoxBagGridCom;

@@ -9,7 +9,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Spark104 } from '../../../net/protocol/Spark104';
@@ -40,7 +40,7 @@ const PAGES: readonly Page[] = [
 ];
 
 /** What the war brings, every day and at its end: by the land of one's town, and by one's own place. */
-export class CampaignAwardView extends BaseView<readonly [tab: number] | undefined> {
+export class CampaignAwardView extends PlainView<readonly [tab: number]> {
   tabs: UIButton[] = [];
   descLab!: RichTextEx;
   list!: VirtualViewList<AwardRow>;
@@ -51,6 +51,10 @@ export class CampaignAwardView extends BaseView<readonly [tab: number] | undefin
 
   override showMask = true;
   override canClickBgClose = true;
+
+  override fromLink([tab = 0]: readonly number[]): readonly [tab: number] {
+    return [tab];
+  }
 
   protected override start(): void {
     this.listen(GameEvent.CAMPAIGN_RANK_CHANGE, this.showOwn);

@@ -1,12 +1,12 @@
 import type { Label } from '../../../../engine/components/Label';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
 
 const MIN_WAIT_TIME = 2000;
 
 /** The two towns face to face, before one sees their war for the first time. */
-export class CampaignFightReadyView extends BaseView {
+export class CampaignFightReadyView extends PlainView {
   /** The red town's first. */
   names: Label[] = [];
 

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { request } from '../../../net/protocol/request';
 import { Spark104 } from '../../../net/protocol/Spark104';
@@ -20,7 +20,7 @@ const WAR = ['最终战况速报', '最终积分榜前三', '本方最终奖励'
 const [DUE, TAKEN] = [1, 2];
 
 /** How the last day has ended, and what it has brought to one's own town. */
-export class CampaignLogView extends BaseView {
+export class CampaignLogView extends PlainView {
   titles: Label[] = [];
   names: Label[] = [];
   land!: SplitBar;

@@ -2,7 +2,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { showBest } from '../../commonComp/RankHeroItem';
@@ -18,7 +18,7 @@ declare module '../../../../config/ViewConst' {
 const TABS = [Ranking.Daily, Ranking.Final];
 
 /** Who does most for his town: today, and in the whole war. */
-export class CampaignRankView extends BaseView<readonly [tab: number] | undefined> {
+export class CampaignRankView extends PlainView<readonly [tab: number]> {
   tabs: UIButton[] = [];
   list!: VirtualViewList<RankPlace>;
   /** Of a hero on the podium. */
@@ -30,6 +30,10 @@ export class CampaignRankView extends BaseView<readonly [tab: number] | undefine
 
   override showMask = true;
   override canClickBgClose = true;
+
+  override fromLink([tab = 0]: readonly number[]): readonly [tab: number] {
+    return [tab];
+  }
 
   protected override start(): void {
     this.listen(GameEvent.CAMPAIGN_RANK_CHANGE, this.show);

@@ -11,7 +11,6 @@ export abstract class MessageCell extends BComponent {
   body!: Node;
   headItem!: HeadItem;
   palyerName!: Label;
-  levelLab!: Label;
   channelType!: ChannelTag;
 
   /** On its own channel's page a message doesn't say where it belongs. */
@@ -21,7 +20,6 @@ export abstract class MessageCell extends BComponent {
     this.channelType.node.active = channel !== shownChannel;
     this.channelType.show(channel);
     this.palyerName.string = basic?.name ?? '';
-    this.levelLab.string = basic?.lv ? `Lv.${basic.lv}` : '';
     this.headItem.setInfo(basic);
     this.draw(message);
   }

@@ -7,8 +7,10 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
-import type { CollectionLight } from '../../commonComp/CollectionLight';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
+import { collectibleLights, READY_LIGHT } from '../../commonComp/collectibleLights';
+import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import { nameOf, showKind, showPicture } from '../model/collectibles';
 
 interface State {
@@ -23,8 +25,8 @@ interface State {
 export class CollectionFace extends BComponent {
   imag!: ResSprite;
   icontype!: ResSprite;
-  light!: CollectionLight;
-  nameLab!: Label;
+  light!: LoopingLight;
+  nameLab!: NamePlate;
   stars!: CollectionStarCell;
   lvLab!: Label;
   attrTipsLab!: RichTextEx;
@@ -34,8 +36,8 @@ export class CollectionFace extends BComponent {
     showPicture(this.imag, item.id);
     showKind(this.icontype, item.type);
     CommonUtils.setNodeSpriteGray(this.imag.node, !stars);
-    this.light.show(stars ? [item.effect1, item.effect2] : [], canActivate);
-    this.nameLab.string = nameOf(item.id);
+    this.light.show(stars ? collectibleLights(item) : canActivate ? READY_LIGHT : {});
+    this.nameLab.show(nameOf(item.id), starTier(stars));
     this.stars.node.active = stars > 0;
     this.stars.UpdateStar(stars);
     this.lvLab.string = `LV.${level}`;

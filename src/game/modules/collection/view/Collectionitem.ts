@@ -12,20 +12,20 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { CollectionLight } from '../../commonComp/CollectionLight';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
+import { collectibleLights, READY_LIGHT } from '../../commonComp/collectibleLights';
+import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import { nameOf, ownedOf, showPicture } from '../model/collectibles';
 
 const READY = 0xfffd53;
 const WAITING = 0xd3d8de;
-const frame = (name: string): string => `${Bundles.KIT}/${name}`;
 
 /** A collectible on its shelf: how far it has come, and whether something can be done for it. */
 export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
   Btn!: UIButton;
-  card!: Sprite;
   imag!: ResSprite;
-  nameLab!: Label;
+  nameLab!: NamePlate;
   LvLab!: Label;
   star!: CollectionStarCell;
   /** Pieces for the next star. */
@@ -37,7 +37,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
   redPoint!: Node;
   redPoint1!: Node;
   lock!: Node;
-  light!: CollectionLight;
+  light!: LoopingLight;
 
   protected override onLoad(): void {
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONUP_VIEW, { page: 0, data: this.mData! }), this);
@@ -48,7 +48,6 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
 
   override UpdateItem(item: CFG_CollectionItemsEx, index = 0): void {
     super.UpdateItem(item, index);
-    this.nameLab.string = nameOf(item.id);
     showPicture(this.imag, item.id);
     this.updataView();
   }
@@ -58,12 +57,12 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
     if (!item) return;
     const { row, stars, level, pieces, next, canStar, canLevel } = ownedOf(item);
     const isOwned = !!row;
+    this.nameLab.show(nameOf(item.id), starTier(stars));
     this.star.node.active = isOwned;
     if (isOwned) this.star.UpdateStar(stars);
     this.LvLab.string = `LV.${level}`;
     CommonUtils.setNodeSpriteGray(this.imag.node, !isOwned);
-    this.light.show(isOwned ? [item.effect1, item.effect2] : [], canStar && !isOwned);
-    this.card.picture = frame(canStar ? 'panel-card-selected' : 'panel-card');
+    this.light.show(isOwned ? collectibleLights(item) : canStar ? READY_LIGHT : {});
     this.lock.active = !isOwned && !canStar;
     this.redPoint.active = canStar;
     this.redPoint1.active = !canStar && canLevel;
@@ -72,7 +71,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
     if (!next) return;
     const needed = next.consume[0]?.count ?? 1;
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = frame(canStar ? 'bar-gold' : 'bar-blue');
+    this.bar.picture = `${Bundles.KIT}/${canStar ? 'bar-gold' : 'bar-blue'}`;
     this.lblProgress.string = canStar ? (isOwned ? '可升星' : '可激活') : `${pieces}/${needed}`;
     this.lblProgress.node.color = canStar ? READY : WAITING;
   }

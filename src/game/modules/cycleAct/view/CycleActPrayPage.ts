@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { Throttle } from '../../../../framework/utils/Decorators';
@@ -19,22 +18,17 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
 import type { bagItem } from '../../commonComp/bagItem';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
-import type { Milestones } from '../../commonComp/Milestones';
-import type { WeaponCom } from '../../commonComp/WeaponCom';
+import type { Milestone, Milestones } from '../../commonComp/Milestones';
+import { FIREFLIES, type WeaponCom } from '../../commonComp/WeaponCom';
 import { itemsOf } from '../../shop/model/awards';
 import { now } from '../../shop/model/buying';
 import { CycleActMgr } from '../model/CycleActMgr';
-import { stepsAt } from '../model/steps';
 import type { Settings } from '../model/themes';
 import type { FeastFigure } from './FeastFigure';
 
-/** Between two boxes of the track, at least. */
-const STEP = 128;
 const [GOALS, BAG] = [1, 2];
 const [ONE, TEN] = [1, 10];
 
-/** Around each prize. */
-const LIGHTS = 'mapThing/other/fireflies/ske';
 /** On the corner of a great prize. */
 const BADGE = `${Bundles.KIT}/star-on`;
 
@@ -49,7 +43,6 @@ export class CycleActPrayPage extends BasePage {
   weaponNodes: WeaponCom[] = [];
   scoreNameLab!: Label;
   scoreLab!: Label;
-  track!: ScrollView;
   steps!: Milestones;
   luckBtn!: UIButton;
   /** The first thing of the lucky bag stands for all of it. */
@@ -90,7 +83,7 @@ export class CycleActPrayPage extends BasePage {
 
   private async hang(place: WeaponCom, prize: Settings['show_items'][number]): Promise<void> {
     const { id, type, count, scale = 0.7, bgType = 1, big } = prize;
-    place.initSp(id, type, count, scale, bgType, LIGHTS);
+    place.initSp(id, type, count, scale, bgType, FIREFLIES);
     const { width, height } = place.node;
     if (big) place.addImg(await this.getAsset(BADGE, 'frame'), -width / 2, height / 2);
   }
@@ -113,30 +106,16 @@ export class CycleActPrayPage extends BasePage {
     const isFull = feast.canGetPrayLuckAward();
     this.luckLab.string = describeLuck(feast.getLuck(), base.pray_award_score, isFull);
     this.luckRed.active = this.luckLight.active = isFull;
-    this.initProgress();
+    this.showSteps();
   }
 
-  /** The track is as long as its steps need, and shows how far he is. */
-  private initProgress(): void {
-    const goals = feast.getPrayAwardCfgList();
+  private showSteps(): void {
     const { myScore = 0 } = feast.prayData ?? {};
     const taken = feast.prayData?.getAwardIndex() ?? 0;
-    const view = this.track.node.width;
-    // Half a box reaches beyond its end.
-    const length = Math.max(view - STEP / 2, goals.length * STEP);
-    this.track.content.width = length + STEP / 2;
-    const { node } = this.steps;
-    node.x = length / 2;
-    this.steps.stretch(length / node.scale);
-    this.steps.show(
-      goals.map(({ score }, i) => ({
-        text: StringUtils.formatCurrencyKM(score, 2),
-        state: score > myScore ? 'later' : i < taken ? 'taken' : 'due',
-      })),
-      stepsAt(goals, myScore),
-    );
-    const reached = feast.getCurProgressByDamage(myScore);
-    this.track.scrollTo({ x: (length / Math.max(1, goals.length)) * reached - view / 2 });
+    const steps = feast.getPrayAwardCfgList().map(({ score }, i): Milestone => {
+      return { goal: score, state: score > myScore ? 'later' : i < taken ? 'taken' : 'due' };
+    });
+    this.steps.show(steps, myScore);
   }
 
   private onClickStep(place: number): void {

@@ -14,6 +14,8 @@ import type { CycleActUserVo } from '../model/records';
 import type { Band } from '../model/themes';
 
 const MEDALS = 3;
+/** The ground of a place, by its number. */
+const GROUND = `${Bundles.CYCLE_ACT}cycleAct/list_cchd_00`;
 
 /** A place of the feast's ranking: who holds it, or what it takes to hold it. */
 export class CycleActRankItem extends ItemBase<CycleActUserVo> {
@@ -42,10 +44,11 @@ export class CycleActRankItem extends ItemBase<CycleActUserVo> {
     this.emptyNode.active = isEmpty;
     // The band decides: all places of the first one are golden.
     const [medal = 0] = band?.range ?? [];
-    this.face.picture = `${Bundles.KIT}/row${medal === 1 ? '-selected' : ''}`;
-    this.medal.node.active = medal >= 1 && medal <= MEDALS;
-    if (this.medal.node.active) this.medal.picture = `${Bundles.KIT}/rank-${medal}`;
-    this.rankLab.string = band && medal > MEDALS ? String(rank) : '';
+    const isBest = medal >= 1 && medal <= MEDALS;
+    this.face.picture = `${GROUND}${isBest ? medal + 1 : MEDALS + 2}`;
+    this.medal.node.active = isBest;
+    if (isBest) this.medal.picture = `${Bundles.KIT}/rank-${medal}`;
+    this.rankLab.string = band && !isBest ? String(rank) : '';
     if (band && isEmpty) this.upLab.string = StringUtils.formatCurrencyKM(band.rank_min_score, 2);
     if (!isEmpty && actorBase) {
       this.head.setInfo(actorBase, false);

@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -15,10 +15,9 @@ import type { Row, Settings } from '../model/themes';
 const feast = CycleActMgr.instance;
 
 /** The dialogs of the feast: a tap beside them closes them. */
-class FeastDialog extends BaseView {
+class FeastDialog extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
-  override fromLink(): undefined {}
 }
 
 /** The whole ranking. */

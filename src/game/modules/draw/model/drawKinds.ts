@@ -17,6 +17,7 @@ import { LotteryType, Misc15 } from '../../../net/protocol/Misc15';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { drawLevel } from './drawLevel';
+import { GRAND } from './drawnCard';
 import { equipPopups } from './equipPopups';
 
 /** When what happens in a result, in seconds. */
@@ -33,7 +34,7 @@ interface Pace {
 const oneByOne =
   (rare: number, last: number, bursts: readonly [number, number]): DrawKind['pace'] =>
   (areRare) => {
-    let end = 0.3;
+    let end = 0;
     const turns = areRare.map((isRare) => {
       const turn = end;
       end += isRare ? rare : 0.35;
@@ -47,7 +48,7 @@ export interface DrawKind {
   /** What the player does: "领悟1次". */
   readonly verb: string;
   /** What the last draw of a round brings. */
-  readonly grand: () => string;
+  readonly grand: () => { readonly text: string; readonly quality: number };
   readonly ad: number;
   /** The setting that spares him the animation. */
   readonly skip: number;
@@ -100,7 +101,10 @@ export const DRAWS = {
     title: '技能领悟',
     verb: '领悟',
     /** The best that his level has. */
-    grand: () => `${ColorUtils.getQualityName(CFG_SkillDrawLibLv.getList()[drawLevel()]?.quality2 ?? 0)}技能`,
+    grand() {
+      const quality = CFG_SkillDrawLibLv.getList()[drawLevel()]?.quality2 ?? 0;
+      return { text: `${ColorUtils.getQualityName(quality)}技能`, quality };
+    },
     ad: 4,
     skip: Store.SKILL_ANIMATION_SKIP,
     pace: (cards) => ({
@@ -125,7 +129,10 @@ export const DRAWS = {
   weapon: lottery(LotteryType.Weapon, {
     title: '武器召唤',
     verb: '召唤',
-    grand: () => `${CFG_WeaponBook.getList().at(-1)?.desc1 ?? ''}武器`,
+    grand() {
+      const { desc1 = '', id: quality = 0 } = CFG_WeaponBook.getList().at(-1) ?? {};
+      return { text: `${desc1}武器`, quality };
+    },
     ad: 5,
     skip: Store.WEAPON_DRAW_SKIP,
     pace: oneByOne(1, 0.6, [0, 0.6]),
@@ -135,7 +142,7 @@ export const DRAWS = {
   collection: lottery(LotteryType.Collection, {
     title: '藏品祈愿',
     verb: '祈愿',
-    grand: () => '藏品大奖',
+    grand: () => ({ text: '藏品大奖', quality: GRAND }),
     ad: 6,
     skip: Store.COLLECTION_DRAW_SKIP,
     pace: oneByOne(1.5, 1.2, [0.3, 0.9]),
@@ -146,7 +153,7 @@ export const DRAWS = {
   artifact: lottery(LotteryType.Artifact, {
     title: '神器召唤',
     verb: '召唤',
-    grand: () => '神器大奖',
+    grand: () => ({ text: '神器大奖', quality: GRAND }),
     ad: 11,
     skip: Store.ARTIFACT_DRAW_SKIP,
     pace: oneByOne(1.5, 1.2, [0.3, 0.9]),

@@ -6,6 +6,7 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { request } from '../../../net/protocol/request';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { DRAWS, type DrawKind, type DrawName, drawsLeft } from '../model/drawKinds';
@@ -21,6 +22,7 @@ export class DrawControls extends BComponent {
   btnTen!: ConsumeBtn;
   toggle!: UIButton;
   left!: Label;
+  grand!: QualityLabel;
   /** Asked before each draw. */
   canDraw = (): boolean => true;
   /** Of a result: hears of each draw, and what the server says to it. */
@@ -53,7 +55,9 @@ export class DrawControls extends BComponent {
 
   private refresh(): void {
     this.toggle.checked = this.isSkipping;
-    this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得${this.draw.grand()}`;
+    const { text, quality } = this.draw.grand();
+    this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得`;
+    this.grand.setName(text, quality);
   }
 
   /** Each tap on a page is another draw. The result takes one at a time. */

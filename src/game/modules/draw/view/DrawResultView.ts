@@ -9,13 +9,14 @@ import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BEAT, MIDDLE } from '../../../component/pictures/blow';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import type { DrawResultCard } from '../../commonComp/DrawResultCard';
 import type { DrawName } from '../model/drawKinds';
 import { tellDrawLevel } from '../model/drawLevel';
 import { drawnCard } from '../model/drawnCard';
 import { equipPopups } from '../model/equipPopups';
 import type { DrawControls } from './DrawControls';
+import type { DrawReveal } from './DrawReveal';
 
 /** After a skipped animation, copies still take a moment to fall into pieces. */
 const COPIES_SECONDS = 0.5;
@@ -32,31 +33,39 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
   tenNode!: Node;
   controls!: DrawControls;
   money!: AssetComp;
+  reveal!: DrawReveal;
   touchBtn!: UIButton;
+  closeBtn!: UIButton;
   /** A touch closes it. */
   hint!: Node;
   override isBaseView = true;
   private isPlaying = false;
+  /** The ten cards, or the one. */
+  private layout!: Node;
 
   override addUIBindEvents(): void {
     const { controls } = this;
     const [price] = controls.draw.prices();
     const ticket = price && GlobalFunc.parseItem(price.id, price.type, price.count);
-    this.money.initByVo(ticket, { isColor: false, format: 3 });
+    this.money.initByVo(ticket, OWNED);
     this.titleLab.string = `${controls.draw.verb}结果`;
     controls.canDraw = () => !this.isPlaying;
     controls.sent = async (answer) => {
       this.lock(true);
-      // Without an answer the cards before stay, and the player can go.
-      if (!(await answer) && this.isValid) this.lock(false);
+      this.layout.active = false;
+      // Without an answer the cards before come back, and the player can go.
+      if ((await answer) || !this.isValid) return;
+      this.layout.active = true;
+      this.lock(false);
     };
-    this.touchBtn.setOnClick(() => {
-      if (!this.isPlaying || controls.isSkipping) this.close();
-    }, this);
-    this.listen(controls.draw.result, (awards) => this.play(awards));
+    for (const button of [this.touchBtn, this.closeBtn])
+      button.setOnClick(() => {
+        if (!this.isPlaying || controls.isSkipping) this.close();
+      }, this);
+    this.listen(controls.draw.result, (awards) => this.play(awards, false));
   }
   protected override start(): void {
-    this.play(this.viewData.data);
+    this.play(this.viewData.data, true);
   }
   protected override onDestroy(): void {
     this.holdPopups(false);
@@ -74,17 +83,23 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     else equipPopups.release();
   }
 
-  private play(awards: readonly DrawnAward[]): void {
+  private play(awards: readonly DrawnAward[], isFirst: boolean): void {
     this.unscheduleAll();
-    const isTen = awards.length === this.ten.length;
-    const cards = isTen ? this.ten : [this.one];
-    this.tenNode.active = isTen;
-    this.one.node.active = !isTen;
+    this.tenNode.active = this.one.node.active = false;
+    this.layout = awards.length === this.ten.length ? this.tenNode : this.one.node;
     this.lock(true);
+    if (this.controls.isSkipping) return this.layOut(awards);
+    App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
+    this.reveal.play(isFirst, () => this.layOut(awards));
+  }
+
+  private layOut(awards: readonly DrawnAward[]): void {
+    const isTen = this.layout === this.tenNode;
+    const cards = isTen ? this.ten : [this.one];
+    this.layout.active = true;
     const { isSkipping, draw } = this.controls;
     const shown = cards.map((_, i) => drawnCard(awards[i]!, draw.itemGrade));
     const { turns, bursts = [0, 0], copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
-    if (!isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
     cards.forEach((card, i) => {
       card.setCard(shown[i]!);
       if (isSkipping) card.open();
@@ -92,9 +107,7 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
         const { isRare } = shown[i]!;
         this.scheduleOnce(() => card.turn(isRare, isTen ? BEAT : MIDDLE, bursts[isRare ? 1 : 0]), turns[i]!);
       }
-      if (!copies) return;
-      card.noteLab.node.active = false;
-      this.scheduleOnce(() => card.tellNote(), isSkipping ? COPIES_SECONDS : copies);
+      if (copies) this.scheduleOnce(() => card.tellCopy(), isSkipping ? COPIES_SECONDS : copies);
     });
     const finish = (): void => {
       this.lock(false);

@@ -1,5 +1,6 @@
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import type { ViewParams } from '../../../../manager/views/View';
@@ -7,7 +8,8 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { Bundles } from '../../../utils/Bundles';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import { DRAWS } from '../model/drawKinds';
 
 declare module '../../../../config/ViewConst' {
@@ -20,11 +22,20 @@ declare module '../../../../config/ViewConst' {
 interface PageTab extends NavBtnData {
   readonly pageIndex: number;
   readonly help: Help;
+  readonly back: string;
 }
 const KINDS = [DRAWS.skill, DRAWS.weapon, DRAWS.collection];
 const Bundle = 'ui/skill/skilldraw';
 const TABS: readonly PageTab[] = [
-  { navText: '技能领悟', pageIndex: 0, Bundle, img: 'tab_jncj_001', redType: Dot.SKILL_DRAW, help: Help.lottery_desc1 },
+  {
+    navText: '技能领悟',
+    pageIndex: 0,
+    Bundle,
+    img: 'tab_jncj_001',
+    redType: Dot.SKILL_DRAW,
+    help: Help.lottery_desc1,
+    back: 'bg_cj_001',
+  },
   {
     navText: '武器召唤',
     pageIndex: 1,
@@ -32,6 +43,7 @@ const TABS: readonly PageTab[] = [
     img: 'tab_jncj_002',
     redType: Dot.WEAPON_DRAW,
     help: Help.lottery_desc2,
+    back: 'bg_cj_002',
     funId: FuncId.WeaponDraw,
   },
   {
@@ -41,15 +53,16 @@ const TABS: readonly PageTab[] = [
     img: 'tab_jncj_003',
     redType: Dot.COLLECTION_DRAW,
     help: Help.lottery_desc3,
+    back: 'bg_cj_003',
     funId: FuncId.CollectionPray,
   },
 ];
-const OWNED = { isColor: false, format: 3 };
 
 /** Where tickets become skills, weapons and collectibles. */
 export class NPrizeDrawPage extends BaseView<readonly number[] | undefined> {
   money: AssetComp[] = [];
   navBar!: NavBtnBar<PageTab>;
+  backdrop!: Sprite;
   pages!: ViewStack;
 
   override isShowCloseNode(): boolean {
@@ -66,7 +79,8 @@ export class NPrizeDrawPage extends BaseView<readonly number[] | undefined> {
   }
 
   override addUIBindEvents(): void {
-    this.navBar.onSelectionChanged = ({ navText = '', pageIndex, help }) => {
+    this.navBar.onSelectionChanged = ({ navText = '', pageIndex, help, back }) => {
+      this.backdrop.picture = Bundles.BIG_BG + back;
       const [price] = KINDS[pageIndex]!.prices();
       const ticket = price && GlobalFunc.parseItem(price.id, price.type, price.count);
       this.money[0]!.initByVo(ticket, OWNED);

@@ -2,27 +2,37 @@ import { CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { land, slideIn } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { StringUtils } from '../../../utils/StringUtils';
 import { drawLevel, type Odds, oddsOf, risenOdds } from '../model/drawLevel';
+import { DRAW_ATLAS } from './DrawStar';
+
+const [BADGES, LIT_BADGES] = [11, 31];
+const rowPicture = (number: number): string => `${DRAW_ATLAS}/box_jncj_${StringUtils.getIdStr(number)}`;
 
 /** The chance of a quality, now and after a step. */
 export class NSkillBookPreviewCell extends ItemBase<Odds> {
+  ground!: Sprite;
+  badge!: Sprite;
   nameLab!: Label;
   nowLab!: Label;
   nextLab!: Label;
-  /** On those that have become more likely. */
+  /** Of a new level: on qualities that have become more likely. */
   rise: Node | null = null;
 
   override UpdateItem(odds: Odds, index = 0): void {
     super.UpdateItem(odds, index);
     const { quality, now, next } = odds;
+    this.ground.picture = rowPicture(quality + 1);
+    this.badge.picture = rowPicture(quality + (this.rise ? LIT_BADGES : BADGES));
     this.nameLab.string = ColorUtils.getQualityName(quality);
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.nowLab.string = `${now}%`;
@@ -32,11 +42,14 @@ export class NSkillBookPreviewCell extends ItemBase<Odds> {
 }
 
 /** How likely each quality is, at the player's level of drawing and at the next one. */
-export class NSkillBookPreview extends BaseView {
+export class NSkillBookPreview extends PlainView {
   nowLv!: Label;
   nextLv!: Label;
   descLab!: RichTextEx;
   nextDescLab!: RichTextEx;
+  /** The step to the next level, or the mark of the last one. */
+  next!: Node;
+  last!: Node;
   bar!: ProgressBar;
   expLab!: Label;
   list!: VirtualViewList<Odds>;
@@ -50,17 +63,19 @@ export class NSkillBookPreview extends BaseView {
     const experience = ownNumber(Prop.SkillLibExp);
     const needed = row?.consume[0]?.count ?? 0;
     this.nowLv.string = `LV.${level + 1}`;
-    this.nextLv.string = hasNext ? `LV.${level + 2}` : 'MAX';
+    this.nextLv.string = `LV.${level + 2}`;
+    this.next.active = hasNext;
+    this.last.active = !hasNext;
     this.descLab.string = row?.desc1 ?? '';
     this.nextDescLab.string = next?.desc1 ?? '';
     this.bar.value = hasNext && needed ? Math.min(1, experience / needed) : 1;
-    this.expLab.string = hasNext ? `${experience}/${needed}` : '已满级';
+    this.expLab.string = hasNext ? `${experience}/${needed}` : '';
     this.list.ShowData(oddsOf(level));
   }
 }
 
 /** The player has become better at drawing: what is more likely now. */
-export class NSkillUpPreview extends BaseView {
+export class NSkillUpPreview extends PlainView {
   nowLv!: Label;
   nextLv!: Label;
   list!: VirtualViewList<Odds>;

@@ -1,18 +1,21 @@
 import { App } from '../../../../App';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { StringUtils } from '../../../utils/StringUtils';
 import { describeSkill } from '../../commonComp/describeSkill';
 import type { Flash } from '../../commonComp/Flash';
+import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
 import { tellDrawLevel } from '../model/drawLevel';
+import { DRAW_ATLAS } from './DrawStar';
 
 /** Of a skill that comes without one. */
 const QUALITY = 4;
@@ -26,8 +29,12 @@ export class NSkillGetView extends BaseView<ViewData[typeof ViewId.NSKILL_GET_VI
   typeIcon!: ResSprite;
   kindIcon!: ResSprite;
   flash!: Flash;
-  nameLab!: QualityLabel;
-  gradeLab!: Label;
+  ball!: ResSprite;
+  star!: ResSprite;
+  light!: LoopingLight;
+  nameLab!: NamePlate;
+  /** Name of its quality. */
+  word!: ResSprite;
   descLab!: RichTextEx;
   /** "Only in the secret realm". */
   realmNote!: Node;
@@ -52,9 +59,13 @@ export class NSkillGetView extends BaseView<ViewData[typeof ViewId.NSKILL_GET_VI
     showSkillIcon(this.icon, skill.icon);
     showElement(this.typeIcon, skill.attsType);
     showSkillKind(this.kindIcon, skill.skillSonType);
-    this.nameLab.setName(skill.name, quality);
-    this.gradeLab.string = ColorUtils.getQualityName(quality);
-    this.gradeLab.node.color = this.flash.color = ColorUtils.getColorByQuality(quality);
+    this.nameLab.show(skill.name, quality);
+    const color = ColorUtils.getColorByQuality(quality);
+    this.ball.setSpriteFrame(DRAW_ATLAS, `jncj_ball_${StringUtils.getIdStr(quality)}`);
+    this.star.setSpriteFrame(DRAW_ATLAS, `jncj_stard_${StringUtils.getIdStr(quality)}`);
+    this.word.setSpriteFrame(Bundles.KIT, `txt_jncj_${StringUtils.getIdStr(Math.max(0, quality - 2))}`);
+    this.light.show({ rays: color, glow: color });
+    this.flash.color = color;
     this.descLab.string = describeSkill(skill, quality);
     this.realmNote.active = skill.skillSonType === FINISHING;
     this.flash.arrive(this.icon.node, this.nameLab.node, this.descLab.node);

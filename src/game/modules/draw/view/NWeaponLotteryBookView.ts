@@ -2,7 +2,7 @@ import { CFG_WeaponBook } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -34,7 +34,7 @@ export class NWeaponLotteryBookCell extends ItemBase<Tier> {
 }
 
 /** All weapons that can be drawn, the best ones first. */
-export class NWeaponLotteryBookView extends BaseView {
+export class NWeaponLotteryBookView extends PlainView {
   list!: VirtualViewList<Tier>;
   override showMask = true;
   override canClickBgClose = true;

@@ -7,7 +7,7 @@ import { CFG_EleEquipTemperCfg } from '../../../../config/newCfg/equipment/eleme
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
@@ -27,7 +27,7 @@ const TAP_MS = 300;
 const manager = EquipmentManager.instance;
 
 /** Tempers the powers of the elements. Their levels belong to the player, whatever he wears. */
-export class ElementEquipRefineView extends BaseView {
+export class ElementEquipRefineView extends PlainView {
   items: ElementRefineItem[] = [];
   nameLab!: QualityLabel;
   level!: LevelView;

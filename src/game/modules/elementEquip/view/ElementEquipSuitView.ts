@@ -1,10 +1,10 @@
 import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { ElementSuitItem } from './ElementSuitItem';
 
 /** The suits of the elements. Only the chosen one works. */
-export class ElementEquipSuitView extends BaseView {
+export class ElementEquipSuitView extends PlainView {
   cards: ElementSuitItem[] = [];
 
   override showMask = true;

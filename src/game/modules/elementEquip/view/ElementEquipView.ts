@@ -12,7 +12,7 @@ import { markup } from '../../../../engine/parts/markup';
 import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
@@ -20,7 +20,7 @@ import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { ElementPlace } from '../../equipment/elements/ElementPlace';
@@ -30,11 +30,10 @@ import { ELEMENTS, PICTURES } from '../elementLooks';
 import type { PieceGrid } from './PieceGrid';
 
 /** What the player has, and no price. */
-const OWNED = 3;
 const manager = EquipmentManager.instance;
 
 /** The gear of the elements: what is worn, how far its places are strengthened, and what lies in the bag. */
-export class ElementEquipView extends BaseView {
+export class ElementEquipView extends PlainView {
   backdrop!: Sprite;
   light!: Node;
   money!: AssetComp;
@@ -64,7 +63,6 @@ export class ElementEquipView extends BaseView {
   override getHelpBtn(): number {
     return Help.yuansu_equipment_desc;
   }
-  override fromLink(): undefined {}
 
   override addUIBindEvents(): void {
     const { ViewManager } = App;
@@ -114,7 +112,7 @@ export class ElementEquipView extends BaseView {
     this.backdrop.picture = Bundles.BIG_BG + backdrop;
     for (const rays of this.light.children) rays.color = light;
     const dust = CFG_ElementEquipStrongCfg.getElementStrongCfg(element, 1)?.consume[0];
-    if (dust) this.money.initByVo(GlobalFunc.parseItem(dust.id, dust.type, 0), { isColor: false, format: OWNED });
+    if (dust) this.money.initByVo(GlobalFunc.parseItem(dust.id, dust.type, 0), OWNED);
     this.initList();
     this.showPlaces();
     this.grid.list.ScrollToTop();

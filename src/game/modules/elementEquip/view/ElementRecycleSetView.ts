@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_ElementEquipCfg } from '../../../../config/newCfg/equipment/elementGear';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
@@ -10,7 +10,7 @@ import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/
 const ELEMENT_EQUIP_FIRST_ID = 3001;
 
 /** Which gear of the elements counts as rubbish. */
-export class ElementRecycleSetView extends BaseView {
+export class ElementRecycleSetView extends PlainView {
   clickBg!: UIButton;
   scoreSwitch!: UIButton;
   manual!: UIButton;

@@ -5,7 +5,7 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { BagManager } from '../../bag/model/BagManager';
@@ -17,7 +17,7 @@ import { type PieceGrid, piecesOf } from './PieceGrid';
 const manager = BagManager.instance;
 
 /** Breaks gear of the elements into dust. What the player's settings let go is selected already. */
-export class ElementRecycleView extends BaseView {
+export class ElementRecycleView extends PlainView {
   tabs: UIButton[] = [];
   grid!: PieceGrid;
   rewards!: VirtualViewList<VoItemData>;

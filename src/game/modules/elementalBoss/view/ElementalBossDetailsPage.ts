@@ -13,7 +13,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { ownNumber } from '../../../../manager/ownNumber';
 import { Store } from '../../../../manager/settings/Store';
 import { StoreKeys } from '../../../../manager/settings/StoreKeys';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -63,7 +63,7 @@ export function showEntry(text: RichTextEx, sign: Sprite): void {
 }
 
 /** The ring of planets, and the one that has fallen: its lord, what he brings, and the way to him. */
-export class ElementalBossDetailsPage extends BaseView {
+export class ElementalBossDetailsPage extends PlainView {
   bg!: ResSprite;
   // All planets
   node1!: Node;
@@ -98,7 +98,6 @@ export class ElementalBossDetailsPage extends BaseView {
   override getHelpBtn(): number {
     return Help.yuansu_boss_desc;
   }
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.countdownLab.node.on('complete', this.hideTime, this);

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_ElementBossBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import type { Sprite } from '../../../../engine/components/Sprite';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { showEntry } from './ElementalBossDetailsPage';
@@ -17,7 +17,7 @@ declare module '../../../../config/ViewConst' {
 const MIDDLE = 2;
 
 /** Until the first planet falls. */
-export class ElementalBossPreview extends BaseView {
+export class ElementalBossPreview extends PlainView {
   planets: PlanetCell[] = [];
   countdownLab!: CustomTimeLab;
   condTxt!: RichTextEx;
@@ -32,10 +32,9 @@ export class ElementalBossPreview extends BaseView {
   override getHelpBtn(): number {
     return Help.yuansu_boss_desc;
   }
-  override fromLink(): undefined {}
 
   protected override start(): void {
-    for (const [i, planet] of this.planets.entries()) planet.setData(i + 1, i === MIDDLE, false);
+    for (const [i, planet] of this.planets.entries()) planet.setData(i + 1, i === MIDDLE);
     showEntry(this.condTxt, this.stateImg);
     const left = App.TimeManager.getDayZeroSecond(CFG_ElementBossBase.getOrign()?.open_day ?? 0);
     this.countdownLab.setText(

@@ -10,7 +10,7 @@ import { CFG_ElementBossSmallLayerEx, CFG_ElementBossSmallMapShowEx } from '../.
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -37,7 +37,7 @@ const SMALL = 2;
 const manager = ElementBossMgr.instance;
 
 /** The small planet beside the one that has fallen: a layer for each strength, with bosses who are soon back. */
-export class LayeredMap extends BaseView {
+export class LayeredMap extends PlainView {
   bar!: NavBtnBarVir<LayerTab>;
   List!: VirtualViewList<Boss>;
   nameLab!: Label;
@@ -52,8 +52,6 @@ export class LayeredMap extends BaseView {
 
   override showMask = true;
   override showMaskTips = false;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.countdownLab.setText(`(<color=#30e57c>$1$</color>后归属次数<color=#30e57c>+1</color>)`);

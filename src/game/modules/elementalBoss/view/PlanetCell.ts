@@ -4,13 +4,10 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { ELEMENTS } from '../../main/model/elements';
 
 /** Of the one that has fallen. */
 const OTHERS = 0.9;
-/** Grey ones stay behind the one that shines. */
-const DISTANT = 0x9aa0b8;
 const TITLE = { fallen: -172, far: -118 };
 
 /** A planet with its name. */
@@ -21,8 +18,8 @@ export class PlanetCell extends BComponent {
   btn!: UIButton;
   light!: Node;
 
-  /** Those that are far away are a little smaller, and as long as another one is here, grey. */
-  setData(theme: number, isFallen: boolean, isGrey = !isFallen): void {
+  /** Those that are far away are a little smaller. */
+  setData(theme: number, isFallen: boolean): void {
     const element = ELEMENTS[theme - 1]!;
     this.planetImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}icon_ysboss_xingqiu_00${element.picture}`);
     this.titleImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}elementalBoss`, `bg_ysboss_xingqiudi_00${element.picture}`);
@@ -30,7 +27,5 @@ export class PlanetCell extends BComponent {
     this.planetImg.node.scale = isFallen ? 1 : OTHERS;
     this.titleImg.node.y = TITLE[isFallen ? 'fallen' : 'far'];
     this.light.active = isFallen;
-    CommonUtils.setNodeSpriteGray(this.node, isGrey);
-    for (const { node } of [this.planetImg, this.titleImg]) node.color = isGrey ? DISTANT : 0xffffff;
   }
 }

@@ -5,7 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Mail13 } from '../../../net/protocol/Mail13';
@@ -26,7 +26,7 @@ const fits = (mail: Mail): boolean =>
   !BagManager.instance.checkBagIsFull(itemsOf({ ...mail, items: mail.items.filter(({ id }) => id > 0) }));
 
 /** The letter box: the letters, and the one that the player reads, with what came in it. */
-export class MailView extends BaseView {
+export class MailView extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
 
@@ -55,8 +55,6 @@ export class MailView extends BaseView {
   private list: readonly Mail[] = [];
   /** What the player reads. */
   private chosen: Mail | null = null;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.btnDelete.setOnClick(this.deleteRead, this);

@@ -4,13 +4,13 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { EmblemCom } from '../../commonComp/EmblemCom';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, emblemRow, functionsOf } from '../model/levels';
 
 /** The player has a new emblem: it stands beside the old one, over what comes with it. */
-export class EmblemUnlockView extends BaseView {
+export class EmblemUnlockView extends PlainView {
   /** The old one and the new one. */
   badges: EmblemCom[] = [];
   names: Label[] = [];

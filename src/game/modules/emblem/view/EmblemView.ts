@@ -4,13 +4,13 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
 import { emblemLevel } from '../model/levels';
 
 /** The emblems as a window of their own. */
-export class EmblemView extends BaseView {
+export class EmblemView extends PlainView {
   money: AssetComp[] = [];
   private isOpenFirstCharge = false;
 
@@ -23,7 +23,6 @@ export class EmblemView extends BaseView {
   override getHelpBtn(): number {
     return Help.emblem_desc1;
   }
-  override fromLink(): undefined {}
 
   protected override start(): void {
     showMoney(this.money, [Prop.Doamin, Prop.StarCoin]);

@@ -9,7 +9,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
@@ -37,7 +37,7 @@ const manager = EquipmentManager.instance;
 type Owned = ReturnType<typeof ownedRunes>[number];
 
 /** Sets runes into the holes of relics. They belong to the slot, whatever relic lies in it. */
-export class FuwenMainView extends BaseView {
+export class FuwenMainView extends PlainView {
   money: AssetComp[] = [];
   relics: RelicFuwenItem[] = [];
   stage!: PieceStage;
@@ -64,7 +64,6 @@ export class FuwenMainView extends BaseView {
   override getHelpBtn(): number {
     return Help.fuwen_desc;
   }
-  override fromLink(): undefined {}
 
   override addUIBindEvents(): void {
     showMoney(this.money, [Prop.StarCoin]);

@@ -38,7 +38,7 @@ export class CombineView extends BasePage<Opening | undefined> {
   menu!: ExpandableList<Recipe>;
   content!: Node;
   stage!: PieceStage;
-  productLab!: Label;
+  product!: bagItem;
   /** Says that it has worked. */
   success!: Node;
   /** Of up to three costs, from left to right. */
@@ -91,7 +91,7 @@ export class CombineView extends BasePage<Opening | undefined> {
     const [award] = recipe.awards;
     const product = award && GlobalFunc.parseItem(award.id, award.type, award.count);
     this.stage.setPiece(product ?? null);
-    this.productLab.string = product && product.count > 1 ? `×${product.count}` : '';
+    if (product) this.product.initForShow(product, true);
     const places = placesOf(recipe.consumes);
     this.parts.forEach((part, i) => {
       const cost = recipe.consumes[places.indexOf(i)];

@@ -92,6 +92,7 @@ export class WeaponRefinePanel extends TargetPanel {
   protected override draw(weapon: EquipmentData): void {
     const { level, most } = progressOf(weapon);
     this.stage.setPiece(weapon);
+    this.stage.cell?.hideStrongLv();
     const food = App.UserController.bagInfo
       .getAllEquipsExceptStar()
       .filter(({ series }) => series !== weapon.series)
@@ -144,7 +145,11 @@ export class WeaponRefinePanel extends TargetPanel {
     if (!chosen.length) return App.showTip('请选择需要吞噬的武器');
     const food = chosen.map(({ series }) => series);
     const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
-    const feed = () => request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
+    const feed = async (): Promise<void> => {
+      const send = (): void => Equip9.sendUpgradeRefine(keyOf(target), food);
+      // Refused, the weapons that have burst are still there.
+      if (!(await request(send, 's_equip_attr_update_4', isRefined))) this.redraw();
+    };
     if (!this.materials.burst()) return feed();
     // Not by the clock of the page: it stands still while another page is shown, and would feed the weapons much later.
     return new Promise((resolve) => this.trackTimeout(setTimeout(() => resolve(feed()), BURST_MS)));

@@ -53,6 +53,7 @@ export class WeaponStarPanel extends StarPanel {
     const { star } = weapon;
     const isTop = star >= CFG_EquipWeaponStarCfg.getMaxStar();
     this.stage.setPiece(weapon);
+    this.stage.cell?.hideStrongLv();
     this.stars.setStar(star, !isTop);
     this.rows.UpdateData([
       ...baseRows(weapon, star),

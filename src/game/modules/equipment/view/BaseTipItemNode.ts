@@ -44,7 +44,6 @@ import { ElementPowerItem } from './ElementPowerItem';
 import { EquipmentTipViewType } from './EquipmentTipViewType';
 import { WeaponSuitTipItem } from './WeaponSuitTipItem';
 
-const NOTHING_OPACITY = 110;
 const BONUS_SIZE = 16;
 
 /** A piece beside what the player wears. */
@@ -251,9 +250,7 @@ export class BaseTipItemNode extends BComponent {
   addItem2(attr: ComAttr, bonus = 0, compared = Compared.Same): void {
     const icon = CFG_BuffType.getOrNull(attr.type)?.icon ?? '';
     const valueSuffix = bonus > 0 ? markup` ${HtmlUtils.makeGreenHtml(markup`+${bonus}`)}` : '';
-    const row = this.add(this.proItem2, BaseTipItem);
-    row.init(attr.getName(), attr.getValueStr(), { icon, compared, valueSuffix });
-    if (!attr.value && bonus <= 0) row.node.opacity = NOTHING_OPACITY;
+    this.add(this.proItem2, BaseTipItem).init(attr.getName(), attr.getValueStr(), { icon, compared, valueSuffix });
   }
 
   addStarItem(attr: ComAttr): void {

@@ -12,7 +12,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import { CELLS, itemPicture } from '../../bag/model/itemPictures';
+import { CELLS, itemPicture, largePicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { badge, paint, show, write } from '../../commonComp/cellParts';
 import { MarkedCell } from '../../commonComp/MarkedCell';
@@ -48,6 +48,8 @@ export class EquipmentItem extends MarkedCell<VoItemData | null> {
   redPoint: Node | null = null;
   /** Style of the frame, 0 to 2. */
   showType = 0;
+  /** It is so large that it needs the picture for a stage. */
+  isLarge = false;
 
   private isInBag = false;
   private canTap = true;
@@ -66,7 +68,7 @@ export class EquipmentItem extends MarkedCell<VoItemData | null> {
   override UpdateItem(piece: VoItemData | null, index = 0): void {
     super.UpdateItem(piece, index);
     this.setEmpty();
-    paint(this.icon, piece ? itemPicture(piece) : '');
+    paint(this.icon, piece ? (this.isLarge ? largePicture : itemPicture)(piece) : '');
     if (piece) this.fill(piece);
   }
 

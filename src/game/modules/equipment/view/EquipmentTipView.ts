@@ -37,7 +37,7 @@ export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_V
   contentNode!: Node;
 
   // The head
-  qualityLab!: QualityLabel;
+  qualityLab!: Label;
   labLevel!: Label;
   labQuality!: QualityLabel;
   labWeaponType!: Label;
@@ -130,9 +130,8 @@ export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_V
   }
 
   setEmpty(): void {
-    this.qualityLab.setName('');
     this.labQuality.setName('');
-    this.labLevel.string = this.labScore.string = '';
+    for (const label of [this.qualityLab, this.labLevel, this.labScore]) label.string = '';
     this.contentNode.destroyChildren();
   }
 

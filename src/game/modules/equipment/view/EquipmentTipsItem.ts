@@ -42,7 +42,7 @@ export class EquipmentTipsItem extends BComponent {
   contentNode!: Node;
 
   // The head
-  qualityLab!: QualityLabel;
+  qualityLab!: Label;
   labLevel!: Label;
   labQuality!: QualityLabel;
   labWeaponType!: Label;
@@ -120,8 +120,7 @@ export class EquipmentTipsItem extends BComponent {
   }
 
   setEmpty(): void {
-    for (const label of [this.labLevel, this.labScore, this.useTxt]) label.string = '';
-    this.qualityLab.setName('');
+    for (const label of [this.qualityLab, this.labLevel, this.labScore, this.useTxt]) label.string = '';
     this.labQuality.setName('');
     this.contentNode.destroyChildren();
   }

@@ -28,7 +28,7 @@ export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW
   infoBox!: Node;
   iconImg!: ResSprite;
   frameImg!: ResSprite;
-  qualityLab!: QualityLabel;
+  qualityLab!: Label;
   labQuality!: QualityLabel;
   labType!: Label;
   labCount!: Label;
@@ -75,7 +75,7 @@ export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW
     const { id, quality } = this.rune;
     const row = CFG_FuWenCfg.getFuWenCfg(id);
     if (!row) return;
-    this.qualityLab.setName(row.name, quality);
+    this.qualityLab.string = row.name;
     this.labType.string = `符文/${App.getLanCustom(`fuwenType${row.type}`)}`;
     this.labQuality.setName(App.getLanCustom(`item_quality_${quality}`), quality);
     showHeadGrade(this.qualityBg, quality);

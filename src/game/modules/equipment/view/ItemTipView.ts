@@ -13,7 +13,6 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
@@ -41,7 +40,7 @@ export class ItemTipView extends BaseView<DataOf<typeof ViewId.ITEM_TIPS_VIEW>> 
   textPrefab!: Prefab;
   iconImg!: ResSprite;
   frameImg!: ResSprite;
-  qualityLab!: QualityLabel;
+  qualityLab!: Label;
   qualityBg!: ResSprite;
   labCount!: Label;
   /** Damage type. */
@@ -80,7 +79,7 @@ export class ItemTipView extends BaseView<DataOf<typeof ViewId.ITEM_TIPS_VIEW>> 
   private initTopInfo(): void {
     const { item } = this;
     const quality = item.getQuality();
-    this.qualityLab.setName(item.getName(), quality);
+    this.qualityLab.string = item.getName();
     showHeadGrade(this.qualityBg, quality);
     showFrame(this.frameImg, quality);
     this.labCount.string = `拥有:${StringUtils.formatCurrencyKM(item.getOwnCount(), 2)}`;

@@ -1,8 +1,8 @@
 import { tween } from '../../../../engine/tween/Tween';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 
 /** Whitens the whole screen for a moment. */
-export class WhiteFlashView extends BaseView {
+export class WhiteFlashView extends PlainView {
   protected override start(): void {
     const { node } = this;
     node.opacity = 0;

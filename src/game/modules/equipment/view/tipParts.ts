@@ -25,9 +25,9 @@ export const addSection = <Section extends Component>(
   section: ComponentClass<Section>,
 ): Section => contentNode.addChild(instantiate(prefab)).getComponent(section)!;
 
-/** The head of a tip: name, grade and kind before the colour of the grade. */
+/** The head of a tip: name, grade and kind on the ground of the grade. */
 export interface TipHead {
-  readonly qualityLab: QualityLabel;
+  readonly qualityLab: Label;
   readonly labQuality: QualityLabel;
   readonly labWeaponType: Label;
   readonly qualityBg: ResSprite;
@@ -36,7 +36,7 @@ export interface TipHead {
 }
 
 export function showHead(head: TipHead, item: VoItemData, name: string, grade: number): void {
-  head.qualityLab.setName(name, grade);
+  head.qualityLab.string = name;
   head.labQuality.setName(gradeText(item, grade), grade);
   head.labWeaponType.string = kindText(item);
   showHeadGrade(head.qualityBg, grade);

@@ -1,5 +1,4 @@
 import type { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
-import { Graphics } from '../../../../engine/components/Graphics';
 import { Sprite } from '../../../../engine/components/Sprite';
 import { Component } from '../../../../engine/node/Component';
 import { Node } from '../../../../engine/node/Node';
@@ -13,12 +12,19 @@ import type { Unit } from '../../../unit/base/Unit';
 import { angleOf } from '../../../unit/base/UnitBody';
 import { Bundles } from '../../../utils/Bundles';
 import { LockTargetController } from '../auto/LockTargetController';
+import { cutToFan } from '../common/cutToFan';
+import { middleOf } from '../search/middleOf';
 import { RoleSelector } from '../search/RoleSelector';
 
 const RING = 'box_zdjc_jinengfanwei_001';
 const SPOT = 'box_zdjc_yuanxingzhishiqi_001';
+const DISC = 'box_zdjc_shanxingzhishiqi_002';
 const LANE = 'box_zdjc_fangxingjinengzhishiqi_002';
-const LIGHT = 0xffc36a;
+const LANE_GROUND = 'box_zdjc_fangxingjinengzhishiqi_001';
+const FAN_EDGE = 'aim_edge';
+const FAN_ARROW = 'aim_arrow';
+const ARROW_SIZE = 44;
+const EDGE_WIDTH = 10;
 const USUAL_WIDTH = 20;
 const CENTER: Point = { x: 0, y: 0 };
 const USUAL_ANGLE = 60;
@@ -40,27 +46,32 @@ const along = ({ x, y }: Point, length: number): Point => ({ x: x * length, y: y
 export class NodeSkillRange extends Component {
   /** Who lies under the aim. */
   tempSelectTarget: Unit | null = null;
+  private readonly middle = new Node('middle');
   private readonly reach = this.make('reach');
-  private readonly spot = this.make('spot');
+  private readonly fan = this.make('fan');
+  private readonly edges = [this.make('edge'), this.make('edge')] as const;
+  private readonly arrow = this.make('arrow');
+  private readonly ground = this.make('ground');
   private readonly lane = this.make('lane');
-  private fan: Graphics | null = null;
+  private readonly spot = this.make('spot');
 
   private make(name: string): Node {
-    const node = new Node(name);
+    const node = this.middle.addChild(new Node(name));
     node.addComponent(Sprite).size = 'custom';
     return node;
   }
   protected override onLoad(): void {
-    this.fan = this.node.addChild(new Node('fan')).addComponent(Graphics);
-    this.lane.setAnchor(0, 0.5);
-    for (const part of [this.reach, this.lane, this.spot]) this.node.addChild(part);
+    for (const part of [this.ground, this.lane, ...this.edges]) part.setAnchor(0, 0.5);
+    this.node.addChild(this.middle);
     this.clearSkillRange();
   }
 
+  /** A step behind his feet, so that it's drawn just behind him. */
   protected override update(): void {
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return;
-    this.node.setPosition(hero.node.x, hero.node.y + hero.getBodyHeight() / 2);
+    this.node.setPosition(hero.node.x, hero.node.y + 1);
+    this.middle.y = hero.getBodyHeight() / 2 - 1;
   }
 
   /** `share` is how far the finger is out, from 0 to 1. */
@@ -76,54 +87,69 @@ export class NodeSkillRange extends Component {
     const reach = FightUtils.getAttackRangeByCfg(hero, row);
     const aim = { hero, skill, row, direction, share, pictures: row.indicatorTexture.split('#') };
 
-    if (type === SkillRangeWay.None) this.showReach(reach, aim.pictures[0]);
+    if (type === SkillRangeWay.None) this.show(this.reach, aim.pictures[0] || DISC, reach);
     else if (type === SkillRangeWay.Circle) this.showCircle(aim, val1 || reach, val2);
     else if (type === SkillRangeWay.Rect) this.showLane(aim, val2 || reach, val1 || USUAL_WIDTH);
     else if (type === SkillRangeWay.FanShaped) this.showFan(aim, val2 || reach, val1 || USUAL_ANGLE);
     else if (type === SkillRangeWay.SelectTarget) this.showTarget(aim, val1 || reach);
   }
 
-  private showReach(radius: number, picture?: string): void {
-    this.show(this.reach, picture || RING, radius);
-  }
   /** What comes down somewhere is seen there, and everything else around the hero. */
   private showCircle({ row, direction, share, pictures }: Aim, radius: number, inner: number): void {
-    this.showReach(radius, pictures[0]);
+    this.show(this.reach, pictures[0] || RING, radius);
     if (row.selectPoint) this.show(this.spot, SPOT, row.selectPoint, along(direction, radius * share));
     else if (inner) this.show(this.spot, pictures[1] || SPOT, inner);
   }
   /** Bullets leave the muzzle, and everything else the middle of the body. */
   private showLane({ hero, row, direction, pictures }: Aim, length: number, width: number): void {
-    this.showReach(length);
+    this.show(this.reach, RING, length);
     const muzzle = hero.getWorldFirePosition();
-    const from = row.hasBulletConsume() ? { x: muzzle.x - this.node.x, y: muzzle.y - this.node.y } : CENTER;
+    const middle = middleOf(hero);
+    const from = row.hasBulletConsume() ? { x: muzzle.x - middle.x, y: muzzle.y - middle.y } : CENTER;
     const end = along(direction, length);
-    this.showBeam(pictures[0] || LANE, direction, Math.hypot(end.x - from.x, end.y - from.y), width, from);
+    const size = [Math.hypot(end.x - from.x, end.y - from.y), width] as const;
+    const ground = pictures[0] ? pictures[1] : LANE_GROUND;
+    if (ground) this.showStrip(this.ground, ground, angleOf(direction), size, from);
+    this.showStrip(this.lane, pictures[0] || LANE, angleOf(direction), size, from);
   }
-  private showFan({ direction }: Aim, radius: number, opening: number): void {
-    this.showReach(radius);
+  private showFan({ direction, pictures }: Aim, radius: number, opening: number): void {
     const angle = angleOf(direction);
-    this.fan?.fan(0, 0, radius, angle - opening / 2, angle + opening / 2, LIGHT, 90);
+    const start = angle - opening / 2;
+    this.show(this.reach, RING, radius);
+    this.show(this.fan, pictures[0] || DISC, radius);
+    cutToFan(this.fan, start, opening, radius);
+    this.show(this.arrow, FAN_ARROW, ARROW_SIZE / 2, along(direction, radius - ARROW_SIZE / 5));
+    this.arrow.angle = angle;
+    if (pictures[0]) return;
+    for (const [i, edge] of this.edges.entries())
+      this.showStrip(edge, FAN_EDGE, start + i * opening, [radius, EDGE_WIDTH]);
   }
   private showTarget({ hero, skill, row, direction, share, pictures }: Aim, radius: number): void {
-    this.showReach(radius, pictures[0]);
+    this.show(this.reach, pictures[0] || RING, radius);
     if (!skill.isLockTargetSkill()) return;
     const point = along(direction, radius * share);
-    this.showBeam(LANE, direction, radius * share, USUAL_WIDTH);
+    this.showStrip(this.lane, LANE, angleOf(direction), [radius * share, USUAL_WIDTH]);
     this.show(this.spot, SPOT, row.selectPoint || USUAL_WIDTH, point);
-    this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
+    const middle = middleOf(hero);
+    this.pick({ x: middle.x + point.x, y: middle.y + point.y }, skill, hero);
   }
 
-  private showBeam(picture: string, direction: Point, length: number, width: number, from = CENTER): void {
-    this.show(this.lane, picture, 0, from);
-    this.lane.setSize(length, width);
-    this.lane.angle = angleOf(direction);
-  }
   private show(part: Node, picture: string, radius: number, { x, y }: Point = CENTER): void {
     part.active = true;
     part.getComponent(Sprite)!.picture = Bundles.SKILL_WARNING + picture;
     part.setSize(2 * radius, 2 * radius);
     part.setPosition(x, y);
+  }
+  private showStrip(
+    strip: Node,
+    picture: string,
+    angle: number,
+    [length, width]: readonly [number, number],
+    from = CENTER,
+  ): void {
+    this.show(strip, picture, 0, from);
+    strip.setSize(length, width);
+    strip.angle = angle;
   }
 
   /** The first one who stands under the middle of the spot. */
@@ -142,8 +168,7 @@ export class NodeSkillRange extends Component {
   }
 
   clearSkillRange(): void {
-    for (const part of [this.reach, this.spot, this.lane]) part.active = false;
-    this.fan?.clear();
+    for (const part of this.middle.children) part.active = false;
     const { tempSelectTarget: unit } = this;
     // The player's target keeps its mark.
     if (unit?.isValidUnit()) unit.showLockTargetComp(unit === LockTargetController.instance.target);

@@ -5,14 +5,19 @@ import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
+import { escape } from '../../../../engine/parts/markup';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { AutoScrollLabel } from '../../../component/texts/AutoScrollLabel';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
 import { VoHero } from '../../../unit/VoHero';
 import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { LockTargetController } from '../auto/LockTargetController';
+
+/** Of a name together with the owner's. */
+const NAME_WIDTH = 154;
 
 /** Somebody whom the player may attack, and how he fares. */
 export class SelectTargetItem extends ItemBase<Unit> {
@@ -21,8 +26,8 @@ export class SelectTargetItem extends ItemBase<Unit> {
   roleLevel!: Label;
   roleHp!: Label;
   hp_bar!: ProgressBar;
-  /** To whom a monster belongs. */
-  vestLab!: Label;
+  /** To whom a monster belongs, behind its name. */
+  vectMask!: AutoScrollLabel;
   /** He has attacked the player. */
   attackedSelfMark!: Node;
 
@@ -53,10 +58,16 @@ export class SelectTargetItem extends ItemBase<Unit> {
     this.hp_bar.value = share;
     const isMonster = data instanceof VoMonster;
     this.roleLevel.string = isMonster ? `Lv:${data.level}` : '';
-    const owner = isMonster ? data.vestActorName : '';
-    this.vestLab.string = owner ? App.getLanCustom('vest_tips', [owner]) : '';
+    this.showOwner((isMonster && data.vestActorName) || '');
     this.attackedSelfMark.active = data instanceof VoHero && data.isAttackedSelfMark;
     this.showHead(data);
+  }
+  private showOwner(name: string): void {
+    const { vectMask, roleName } = this;
+    const text = name && App.getLanCustom('vest_tips', [escape(name)]);
+    vectMask.node.x = roleName.node.x + roleName.node.width;
+    vectMask.node.width = NAME_WIDTH - roleName.node.width;
+    if (text !== vectMask.label!.string) vectMask.setLabel(text);
   }
   private showHead(data: Unit['data']): void {
     if (data instanceof VoMonster) return this.headIcon.setSpriteFrame(`${Bundles.HEAD}icon_boss_00${data.subType}`);

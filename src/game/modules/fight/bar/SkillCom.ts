@@ -4,7 +4,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { Label } from '../../../../engine/components/Label';
 import { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { placeIn } from '../../../../engine/touch/Touches';
@@ -42,7 +41,6 @@ export class SkillCom extends BComponent implements AimTools {
   targets!: Node;
   autoGuide!: Node;
   autoLight!: Node;
-  autoLab!: Label;
 
   range: NodeSkillRange | null = null;
 
@@ -103,7 +101,7 @@ export class SkillCom extends BComponent implements AimTools {
 
   /** Around the hero, on each new map. */
   private putRange(): void {
-    const layer = MapManager.curMap?.skillBottomLayer;
+    const layer = MapManager.curMap?.entityLayer;
     if (!layer || this.range?.node.parent === layer) return;
     if (this.range?.isValid) this.range.node.destroy();
     this.range = layer.addChild(new Node('nodeSkillRange')).addComponent(NodeSkillRange);
@@ -139,7 +137,7 @@ export class SkillCom extends BComponent implements AimTools {
   private showAuto(): void {
     const { isAutoAttacking } = AutoAttackController.instance;
     this.autoLight.active = isAutoAttacking;
-    this.autoLab.string = isAutoAttacking ? '取消' : '自动';
+    this.btn_attack_auto.buttonTitle!.string = isAutoAttacking ? '取消' : '自动';
   }
 
   // The tutorial

@@ -71,7 +71,8 @@ export class SkillFace extends BComponent {
   timeLab!: Label;
   /** Over the whole button: it can't be used at all. */
   disabled!: Node;
-  mpNotEnough!: Node;
+  /** Not on the attack. */
+  mpNotEnough: Node | null = null;
   /** An empty place, or a closed one. */
   stateIcon!: ResSprite;
   /** Flashes when it's used, and when it's ready again. */
@@ -137,29 +138,29 @@ export class SkillFace extends BComponent {
     tagBg.node.active = !!frame;
     if (frame) tagBg.picture = frame;
   }
-  private showHead(head: string): void {
-    const { heroHeadNode } = this;
-    if (!heroHeadNode) return;
-    heroHeadNode.node.parent!.active = !!head;
-    if (head) heroHeadNode.setSpriteFrame(Bundles.ITEM + head);
-  }
 
-  /** The normal attack has that of the weapon, and a lent skill may have that of a trait. */
   private showPicture(): void {
-    const { skill, place } = this;
-    this.icon.node.active = !!skill;
-    this.element.node.active = false;
-    this.showHead((skill && CFG_HeadIcon.getOrNull(App.acModel?.getHeroId() ?? 0)?.icon) || '');
-    const row = skill?.cfgSkill;
-    if (!row) return;
-    const weapon = place === ATTACK && !isLent() ? CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0) : null;
-    const trait = row.replaceIcon && isLent() ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : null;
-    const icon = trait?.icon || row.icon;
-    if (weapon) this.icon.setSpriteFrame(Bundles.EQUIPMENT + weapon.getIcon());
-    else if (icon) this.icon.setSpriteFrame(Bundles.SKILL_ICON + icon);
-    const element = ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
+    const { icon, element, head } = this.findPictures();
+    this.icon.node.active = !!this.skill;
+    if (icon) this.icon.setSpriteFrame(icon);
     this.element.node.active = !!element;
     if (element) this.element.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, element);
+    if (!this.heroHeadNode) return;
+    this.heroHeadNode.node.parent!.active = !!head;
+    if (head) this.heroHeadNode.setSpriteFrame(Bundles.ITEM + head);
+  }
+  /** The normal attack has the icon of the weapon, and a lent skill may have that of a trait. */
+  private findPictures(): { readonly icon?: string; readonly element?: string; readonly head?: string } {
+    const { skill, place } = this;
+    const row = skill?.cfgSkill;
+    if (!row) return {};
+    const head = CFG_HeadIcon.getOrNull(App.acModel?.getHeroId() ?? 0)?.icon;
+    const trait = row.replaceIcon && isLent() ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : null;
+    const element = ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
+    const weapon = place === ATTACK && !isLent() ? CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0) : null;
+    if (weapon) return { icon: Bundles.EQUIPMENT + weapon.getIcon(), element, head };
+    const name = trait?.icon || row.icon;
+    return { icon: name && Bundles.SKILL_ICON + name, element, head };
   }
 
   // Whether it can be used
@@ -172,7 +173,7 @@ export class SkillFace extends BComponent {
     this.state = this.evaluate();
     this.disabled.active = !!skill && [State.SceneDisable, State.DisableSkill, State.GuideDisable].includes(this.state);
     this.disabled.opacity = this.state === State.GuideDisable ? BUSY : 255;
-    this.mpNotEnough.active = this.state === State.MpNotEnough;
+    if (this.mpNotEnough) this.mpNotEnough.active = this.state === State.MpNotEnough;
     CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.Cooling);
     if (place === FINISHING) this.node.active = !this.isNotCanUseSkill;
   }
@@ -217,7 +218,7 @@ export class SkillFace extends BComponent {
     this.timeLab.string = left ? NumberUtils.secondToTimeString(left / 1000) : '';
     if (angle) this.shade.fan(0, 0, this.icon.node.width * 0.62, 90, 90 + angle, DARK, 176);
     if (wasCooling !== angle > 0) this.refreshState();
-    if (wasCooling && !angle && this.state === State.Default) this.flash();
+    if (wasCooling && !angle && this.state === State.Default && this.place !== ATTACK) this.flash();
   }
   protected flash(): void {
     const { ready } = this;

@@ -9,7 +9,7 @@ import type { VoBullet } from './VoBullet';
 export class BulletAnimator {
   /** Of several bullets that start together, only one is heard. */
   start({ bulletCfg }: VoBullet, isHeard: boolean, caster: Unit): void {
-    if (isHeard) play(caster, bulletCfg?.skillSound);
+    if (isHeard && bulletCfg?.skillSound) SkillSoundManager.instance.play(caster, `skill/${bulletCfg.skillSound}`);
   }
 
   onCasting(report: SkillReport): void {
@@ -23,10 +23,7 @@ export class BulletAnimator {
     if (target.isMainPlayer()) return;
     target.onBeAttack(damage.playHitAni);
     if (damage.effectCfg) void RoleEffect.bulletHitEffect(damage.effectCfg, target, caster);
-    play(caster, bullet?.bulletCfg?.hitSound);
+    const hitSound = bullet?.bulletCfg?.hitSound;
+    if (hitSound) SkillSoundManager.instance.playHit(caster, hitSound, target);
   }
-}
-
-function play(caster: Unit, sound?: string): void {
-  if (sound) SkillSoundManager.instance.play(caster, `skill/${sound}`);
 }

@@ -1,8 +1,11 @@
 import { AppConfig } from '../../../../AppConfig';
+import { Graphics } from '../../../../engine/components/Graphics';
 import { Component } from '../../../../engine/node/Component';
+import { Node } from '../../../../engine/node/Node';
 import type { Box, Point } from '../../../../engine/node/space';
 import { EffectSingleCase } from '../../../../framework/animator-effect/EffectSingleCase';
 import { UserController } from '../../../control/UserController';
+import { MapManager } from '../../../map/MapManager';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightLogger } from '../../../unit/fight/FightLogger';
@@ -20,6 +23,9 @@ const { Parabola, HomingTarget, HomingTargetStrike, Orbiting, Boomerang } = Bull
 const ARRIVAL = 5;
 /** Of what is touched by a bolt in its natural size. */
 const RADIUS = 16;
+
+const AIM = 0xff0000;
+const AIM_WIDTH = 5;
 
 const NOBODY: readonly Unit[] = [];
 const drawn: Point = { x: 0, y: 0 };
@@ -39,6 +45,7 @@ export class BulletComp extends Component {
   private drawnY = 0;
   /** Who is touched already isn't hit again before it has let go of him. */
   private touched: readonly Unit[] = NOBODY;
+  private aim: Node | null = null;
 
   begin(): void {
     const { bullet, node } = this;
@@ -56,7 +63,16 @@ export class BulletComp extends Component {
       bullet.end,
       voBullet.startSpeed,
     ]);
+    if (AppConfig.isDebug) this.drawAim();
     this.draw(0);
+  }
+  /** For testers. */
+  private drawAim(): void {
+    const { start, target } = this.bullet;
+    const layer = MapManager.curMap?.skillTopLayer;
+    if (!layer || !target || isUnit(target)) return;
+    this.aim = layer.addChild(new Node('aim'));
+    this.aim.addComponent(Graphics).line([start, target], AIM_WIDTH, AIM);
   }
 
   /** So many seconds on. */
@@ -119,6 +135,7 @@ export class BulletComp extends Component {
   }
   /** The bullet has ended. */
   end(): void {
+    this.aim?.destroy();
     EffectSingleCase.instance.put(this.node);
   }
 

@@ -117,7 +117,7 @@ export class RoleBullet {
     start: Point,
     target: Aim | null,
   ): Bullet | null {
-    if (!target || isLost(target) || BulletManager.instance.isClearing) return null;
+    if (!target || isLost(target) || !row.bulletModel || BulletManager.instance.isClearing) return null;
     const shot = { effect, row, caster, target, skill };
     const flight = { distance: NEVER, totalTime: row.parameter, ...homing(shot, ELASTIC_TURN) };
     const lane = { start: { x: start.x, y: start.y }, end: pointOf(target) };

@@ -80,7 +80,7 @@ const SPARK_GROWS = 0.06;
 
 async function showHit(target: Unit, look: HitLook | null, { caster, shakes, isInside }: Blow): Promise<Node | null> {
   if (!look) return null;
-  if (look.hitSound) SkillSoundManager.instance.play(caster ?? null, `skill/${look.hitSound}`);
+  if (look.hitSound) SkillSoundManager.instance.playHit(caster ?? null, look.hitSound, target);
   if (!look.hitModel) return null;
   const shake = shakes ? (look.shake ?? 0) : 0;
   const pos = seatOf(target, look.targetSeat ?? HitPosType.Foot, isInside ? null : caster);

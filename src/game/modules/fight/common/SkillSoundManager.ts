@@ -4,6 +4,7 @@ import { SoundType } from '../../../../manager/sound/SoundId';
 import { MapManager } from '../../../map/MapManager';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
+import type { Aim } from '../report/ISkillReport';
 
 export enum SkillSoundPriority {
   MainPlayer,
@@ -21,22 +22,24 @@ const OTHER_SOUND_PLAY_CHANCE = 0.5;
 export class SkillSoundManager {
   static readonly instance = new SkillSoundManager();
   private tracks = 0;
-  /** In the present frame. */
-  private readonly heard = new Set<string>();
+  /** In the present frame, by who was struck. */
+  private readonly heard = new Map<Aim, Set<string>>();
   private frame = 0;
 
   play(caster: Unit | null, name: string, type = SoundType.SKILL, loop = false): void {
-    if (!this.checkDistance(caster) || this.isHeard(name) || !this.acquireTrack(this.getPriority(caster))) return;
-    this.heard.add(name);
+    if (!this.checkDistance(caster) || !this.acquireTrack(this.getPriority(caster))) return;
     App.SoundManager.playEffect(name, type, loop, () => this.releaseTrack());
   }
 
   /** A blow and its spark name the same sound at the same moment. Played twice it would only be louder. */
-  private isHeard(name: string): boolean {
+  playHit(caster: Unit | null, hitSound: string, struck: Aim): void {
     const { currFrame } = framework.timer;
     if (currFrame !== this.frame) this.heard.clear();
     this.frame = currFrame;
-    return this.heard.has(name);
+    const heard = this.heard.get(struck) ?? new Set();
+    if (heard.has(hitSound)) return;
+    this.heard.set(struck, heard.add(hitSound));
+    this.play(caster, `skill/${hitSound}`);
   }
 
   checkDistance(caster: Unit | null): boolean {

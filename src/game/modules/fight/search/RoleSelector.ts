@@ -87,7 +87,14 @@ export class RoleSelector {
     const from = condition === SearchCondition.farthest ? selfPosition : origin;
     const caster = MapManager.curMap?.getEntityByHandle(casterId) ?? null;
     if (!from || !origin || !param.rangeArgs) return null;
-    if (AppConfig.isDebug) outline(param, origin);
+    if (AppConfig.isDebug) {
+      units = [...units]; // they may be gone through only once
+      outline(
+        param,
+        origin,
+        [...units].filter((unit) => isWanted(unit, param, caster)),
+      );
+    }
     const ranking = new Ranking(condition, from, limitNum, selfDisCheck ? reachOf(param) : Infinity);
     for (const unit of units)
       if (isWanted(unit, param, caster) && isInShape(unit, param, origin) && !RoleSelector.getIsUnattackable(unit))

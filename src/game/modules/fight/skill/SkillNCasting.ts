@@ -270,7 +270,7 @@ export class SkillNCasting {
   /** For each whom it hits: its sound, a report, and what that sets off. Only heroes decide whom they hit: the server does it for others. */
   hit(report: SkillReport, targets: readonly Aim[]): void {
     for (const target of targets) {
-      this.playerSkillHitSound();
+      this.playerSkillHitSound(target);
       this.report(report, target);
       this.createSubEffect(this.subEffects, this.caster, target);
     }
@@ -389,11 +389,11 @@ export class SkillNCasting {
     const { target, effect } = this;
     if (target && effect) this.playTargetModel(this.getAttackEffectId(effect), this.caster, target);
   }
-  /** The pictures that a row of the looks has for its target. */
+  /** The pictures that a row of the looks has for its target, or exactly `at` a place. */
   playTargetModel(modelId: number, caster: Unit, target: Aim, angle = 0, at: Point | null = null): void {
     const model = modelId > 0 ? CFG_SkillModel.getOrNull(modelId) : null;
     if (!model?.targetModel || !UserController.getInstance().userInfo.isShowOtherEffect(this.caster)) return;
-    const scale = this.chargeScale[1];
+    const scale = at ? 1 : this.chargeScale[1];
     for (const entry of model.targetModel.split('|')) {
       const place = SkillEffectAdapter.create(
         entry.split('#'),
@@ -401,7 +401,7 @@ export class SkillNCasting {
         target,
         this.skill,
         this.effect,
-        model.getOffset(1),
+        at ? [0, 0] : model.getOffset(1),
       );
       place.scaleX *= scale;
       place.scaleY *= scale;
@@ -419,12 +419,12 @@ export class SkillNCasting {
     for (const node of this.effectNodes.splice(0)) node.destroy();
   }
 
-  playerSkillHitSound(): void {
-    this.playHitSound(Number(this.effect?.effect));
+  playerSkillHitSound(struck: Aim): void {
+    this.playHitSound(Number(this.effect?.effect), struck);
   }
-  playHitSound(modelId: number): void {
+  playHitSound(modelId: number, struck: Aim): void {
     const { hitSound } = (modelId > 0 && CFG_SkillModel.getOrNull(modelId)) || {};
-    if (hitSound) SkillSoundManager.instance.play(this.caster, `skill/${hitSound}`);
+    if (hitSound) SkillSoundManager.instance.playHit(this.caster, hitSound, struck);
   }
 
   // What a whole cast shares

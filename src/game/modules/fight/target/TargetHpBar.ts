@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
@@ -34,6 +35,7 @@ declare module '../../../../config/ViewConst' {
 const SPEED = 1.2;
 const LONGEST = 2;
 const TRAIL_SECONDS = 0.2;
+const TOP = 42;
 /** Where a fight has a bar of its own at the top of the screen. */
 const BELOW_IT = 128;
 /** So many colours take turns. */
@@ -72,8 +74,15 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     if (!boss || !(boss.data instanceof VoMonster)) return App.ViewManager.close(this);
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
     if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
-    if (MapManager.curMap?.rules.ownBossBar) this.getComponent(Widget)!.margins = { centerX: 0, top: BELOW_IT };
+    this.place();
     this.follow(boss, boss.data);
+  }
+
+  /** Only in the world there are activities beside it. */
+  private place(): void {
+    const { sceneType = MAIN_TYPE.default, rules } = MapManager.curMap ?? {};
+    if (sceneType === MAIN_TYPE.default) return;
+    this.getComponent(Widget)!.margins = { centerX: 0, top: rules?.ownBossBar ? BELOW_IT : TOP };
   }
 
   protected follow(boss: Unit, record: VoMonster): void {

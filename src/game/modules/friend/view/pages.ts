@@ -77,6 +77,7 @@ export class FriendAddPage extends BasePage<unknown> {
       this.asked.add(aid);
       this.list.UpdateData(this.strangers);
     });
+    this.redrawOn([GameEvent.FRIEND_LIST_UPDATE], () => this.list.UpdateData(this.strangers));
     this.list.ShowData([]);
   }
 

@@ -95,7 +95,8 @@ export class StrangerRow extends ItemBase<Stranger> {
 
   override UpdateItem(stranger: Stranger, index = 0): void {
     super.UpdateItem(stranger, index);
-    const { basic, sid, isAsked } = stranger;
+    const { basic, sid } = stranger;
+    const isAsked = stranger.isAsked && !FriendManager.instance.isFriend(basic!.aid);
     this.person.show(basic!, true, nameOf(sid));
     this.addLab.string = isAsked ? '已申请' : '添加';
     this.addBtn.setGrayEffect(isAsked);

@@ -7,7 +7,7 @@ import { Component } from '../../../../engine/node/Component';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetAddComp } from '../../commonComp/AssetAddComp';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import type { AttrCell } from '../../commonComp/AttrCell';
 import type { AttrComp } from '../../commonComp/AttrComp';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
@@ -97,7 +97,7 @@ export class GalleryItems extends Component {
   private fillAmounts(): void {
     const price = (type: number, count: number) => ({ id: 0, type, count });
     [Prop.Doamin, Prop.StarCoin, Prop.Coin].forEach((type, i) =>
-      this.money[i]?.setData(price(type, 0), { isColor: false, format: 3, showAll: i > 0 }),
+      this.money[i]?.setData(price(type, 0), { ...OWNED, showAll: i > 0 }),
     );
     if (this.money[0]?.btnAdd) this.money[0].btnAdd.node.active = true;
     this.costs[0]?.setData(price(Prop.Coin, 25_000));

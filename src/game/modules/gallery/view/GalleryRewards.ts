@@ -19,7 +19,7 @@ export class GalleryRewards extends Component {
     this.tiers.forEach((row, i) => row.showTier(tiers[i]!));
     const passes = examplePasses();
     this.passes.forEach((row, i) => row.showTier(passes[i]!));
-    this.boxes.show(EXAMPLE_MILESTONES, 2.4);
+    this.boxes.show(EXAMPLE_MILESTONES, 6_000_000);
     this.shares.forEach((cell, i) => cell.show(exampleRewards(60 + 40 * i)[0]!, STATES[i]!));
   }
 }

@@ -2,7 +2,7 @@ import type { EditBox } from '../../../../engine/components/EditBox';
 import type { Label } from '../../../../engine/components/Label';
 import { LoadUtils } from '../../../../framework/assets/LoadUtils';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Chat7 } from '../../../net/protocol/Chat7';
@@ -31,7 +31,7 @@ export class GMFuncSubItem extends ItemBase<Command> {
 }
 
 /** The console of testers: ready-made commands, which can be changed before they are sent. */
-export class GMView extends BaseView {
+export class GMView extends PlainView {
   gmFuncScrollView!: VirtualViewList<Category>;
   gmCommandScrollView!: VirtualViewList<Command>;
   gmCommandEditBox!: EditBox;

@@ -1,4 +1,4 @@
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { GodGearMgr } from '../model/GodGearMgr';
 import type { GodGearSkillItem } from './GodGearSkillItem';
 
@@ -10,7 +10,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** A skill of the suit: the one for all parts, if nothing else is asked for. */
-export class GodGearSkillSuitTips extends BaseView<Opening> {
+export class GodGearSkillSuitTips extends PlainView<Opening> {
   skill!: GodGearSkillItem;
 
   protected override start(): void {

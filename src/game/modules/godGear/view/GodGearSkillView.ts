@@ -1,9 +1,9 @@
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { GodGearItem } from './GodGearItem';
 import type { GodGearSkillItem } from './GodGearSkillItem';
 
 /** All skills of the suit, under its parts. */
-export class GodGearSkillView extends BaseView {
+export class GodGearSkillView extends PlainView {
   parts: GodGearItem[] = [];
   skills: GodGearSkillItem[] = [];
 

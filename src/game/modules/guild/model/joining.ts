@@ -37,11 +37,14 @@ export function askToJoin(id: number): void {
   else Guild11.sendJoinGuild([id]);
 }
 
+/** The largest number that a message carries. */
+const HIGHEST = 2147483647;
+
 /** A level that is asked of applicants: 0 for an empty box, null for what is no level. */
 export function readLevel(text: string): number | null {
   if (!text) return 0;
   const level = /^\d+$/.test(text.trim()) ? Number(text) : 0;
-  return level > 0 ? level : null;
+  return level > 0 ? Math.min(level, HIGHEST) : null;
 }
 /** Texts of guilds are one line. */
 export const oneLine = (text: string): string => text.replace(/[\r\n]/g, '').trim();

@@ -1,5 +1,6 @@
 import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { prizeFrame } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 
@@ -10,7 +11,7 @@ export class BargainShowItem extends ItemBase<VoItemData> {
 
   override UpdateItem(item: VoItemData, index = 0): void {
     super.UpdateItem(item, index);
-    this.item.initForShow(item, true, { showNum: false });
+    this.item.initForShow(item, true, { showNum: false, frame: prizeFrame(item.getQuality()) });
     this.countLab.string = `X${item.count}`;
   }
 }

@@ -9,6 +9,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
+import { PRICE_ALONE } from '../../commonComp/PriceCell';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 
@@ -44,7 +45,7 @@ export class ChangeName extends BaseView<Renaming> {
     this.btnOk.node.active = this.freeNote.active = isFirst;
     this.btnChange.node.active = this.price.node.active = !isFirst;
     if (isFirst) return;
-    this.price.setData({ ...cost, id: 0 }, { format: 10, showAll: false, isColor: false });
+    this.price.setData({ ...cost, id: 0 }, { format: PRICE_ALONE, exact: true, showAll: false, isColor: false });
     this.price.labNum!.node.color = this.price.isEnouth() ? ColorUtils.GREEN : ColorUtils.WHITE;
   }
 

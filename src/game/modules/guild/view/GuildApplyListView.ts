@@ -1,12 +1,12 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { GuildApplicantVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';
 import { type TopNameNode, TopNameSortType } from './TopNameNode';
 
 /** Those who have asked the guild to take them. */
-export class GuildApplyListView extends BaseView {
+export class GuildApplyListView extends PlainView {
   topName!: TopNameNode;
   list!: VirtualViewList<GuildApplicantVo>;
 

@@ -20,6 +20,7 @@ import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { LastSeconds } from '../../commonComp/LastSeconds';
+import { AutoAgain } from '../../fight/auto/AutoAgain';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { ask } from '../../msgBox/model/ask';
 import { GuildManager } from '../model/GuildManager';
@@ -67,6 +68,7 @@ export class GuildBossFightCom extends BaseCom {
     this.listen(GameEvent.GUILD_BOSS_FUBEN_DAMAGE_CHANGE, this.updateChangeDamage);
     this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
     this.quitBtn.setOnClick(this.askToQuit, this);
+    this.node.addComponent(AutoAgain);
   }
 
   override onEnterScene(): void {
@@ -139,7 +141,7 @@ export class GuildBossFightCom extends BaseCom {
     node.parent!.addChild(box);
     const aside = (): number => (Math.random() * 2 - 1) * SCATTER;
     tween(box)
-      .to(0.2, { x: node.x + aside(), y: node.y + 50 + aside() }, 'quadOut')
+      .to(0.2, { x: node.x + aside(), y: node.y + aside() }, 'quadOut')
       .start();
     const fly = (): void => {
       if (!box.isValid || !this.bar.isValid) return;

@@ -122,13 +122,9 @@ export class GuildBossView extends GuildWindow {
   }
   private showChests(): void {
     const steps = CFG_GuildBossProgressCfg.getBossProgressList();
-    const total = guild.guildData.bossInfo?.guildDamage ?? 0;
-    const reached = CFG_GuildBossProgressCfg.getCurProgressByDamage(total);
-    const [before, next] = [steps[reached - 1]?.damage ?? 0, steps[reached]?.damage];
-    const part = next ? (total - before) / (next - before) : 0;
     this.chests.show(
-      steps.map(({ damage }, i) => ({ text: short(damage), state: this.stateOf(i) })),
-      reached + part,
+      steps.map(({ damage }, i) => ({ goal: damage, state: this.stateOf(i) })),
+      guild.guildData.bossInfo?.guildDamage ?? 0,
     );
   }
   private async onClickBox(place: number): Promise<void> {

@@ -4,7 +4,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { EditBox } from '../../../../engine/components/EditBox';
-import type { Label } from '../../../../engine/components/Label';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -12,6 +11,7 @@ import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import { PRICE_ALONE } from '../../commonComp/PriceCell';
 import { GuildManager } from '../model/GuildManager';
 import { isCoolingDown } from '../model/joining';
 import type { GuildForm } from './GuildForm';
@@ -21,12 +21,10 @@ export class GuildCreateView extends BasePage {
   flag!: GuildFlagItem;
   btnFlag!: UIButton;
   nameBox!: EditBox;
-  nameCountLab!: Label;
   form!: GuildForm;
   action!: GrowthAction;
 
   protected override onLoad(): void {
-    this.nameBox.node.on('typed', () => this.countName());
     this.btnFlag.setOnClick(() => App.ViewManager.show(ViewId.GUILD_FLAG_SET_VIEW), this);
     this.action.setOnTap(this.createGuild, this);
     this.listen(GameEvent.GUILD_FLAG_SET_CHANGE, this.showFlag);
@@ -35,17 +33,13 @@ export class GuildCreateView extends BasePage {
   protected override onEnable(): void {
     const { name_long, recruit_memo_txt, memo_long, create_consume } = CFG_GuildBase.getConstants();
     this.nameBox.maxLength = name_long;
-    this.countName();
     this.form.setRecruit(recruit_memo_txt, memo_long);
-    this.action.setCosts(create_consume.slice(0, 1));
+    this.action.setCosts(create_consume.slice(0, 1), { format: PRICE_ALONE, exact: true });
     this.showFlag();
   }
 
   private showFlag(): void {
     this.flag.setData(GuildManager.selectColorIdx, GuildManager.selectIconIdx);
-  }
-  private countName(): void {
-    this.nameCountLab.string = `${this.nameBox.string.length}/${this.nameBox.maxLength}`;
   }
 
   private createGuild(): Promise<unknown> | undefined {

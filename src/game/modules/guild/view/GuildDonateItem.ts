@@ -51,7 +51,10 @@ export class GuildDonateItem extends BComponent {
     this.awards.ShowData(this.row?.awards ?? []);
     const [cost] = this.row?.consume ?? [];
     if (cost)
-      this.btnDonate.initByVo(GlobalFunc.parseItem(0, cost.type, cost.count), ConsumeNumber.Plain, { isColor: false });
+      this.btnDonate.initByVo(GlobalFunc.parseItem(0, cost.type, cost.count), ConsumeNumber.Plain, {
+        isColor: false,
+        exact: true,
+      });
     this.refresh();
   }
 

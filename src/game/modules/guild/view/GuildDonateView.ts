@@ -1,11 +1,11 @@
 import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { markup } from '../../../../engine/parts/markup';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { GuildDonateItem } from './GuildDonateItem';
 
 /** The ways to give something to the guild each day. */
-export class GuildDonateView extends BaseView {
+export class GuildDonateView extends PlainView {
   donateItems: GuildDonateItem[] = [];
 
   override showMask = true;

@@ -51,7 +51,6 @@ export class GuildEntranceView extends GuildWindow {
   override getViewName(): string {
     return '公会';
   }
-  override fromLink(): undefined {}
 
   protected override onLoad(): void {
     AchieveMgr.instance().sendAchieveFinish(CFG_AchieveEx.CHECK_GUILD);

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
 import type { EditBox } from '../../../../engine/components/EditBox';
 import { markup } from '../../../../engine/parts/markup';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
@@ -11,7 +11,7 @@ const HOUR = 3600;
 const SENTENCE = '退出公会';
 
 /** The player leaves his guild only if he writes it. */
-export class GuildExitTipsView extends BaseView {
+export class GuildExitTipsView extends PlainView {
   message!: RichTextEx;
   input!: EditBox;
   btnCancel!: UIButton;

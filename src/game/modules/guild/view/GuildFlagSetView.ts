@@ -3,14 +3,14 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_GuildFlagCfg, FlagPart } from '../../../../config/newCfg/guild/guild';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import { GuildManager } from '../model/GuildManager';
 import type { FlagPartData } from './FlagPartItem';
 
 /** Makes a flag of a badge and a colour, for whoever founds a guild or changes its settings. */
-export class GuildFlagSetView extends BaseView {
+export class GuildFlagSetView extends PlainView {
   flag!: GuildFlagItem;
   btnBadge!: UIButton;
   btnColor!: UIButton;

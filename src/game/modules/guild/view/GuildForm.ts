@@ -4,6 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { StringUtils } from '../../../utils/StringUtils';
+import { write } from '../../commonComp/cellParts';
 import { readLevel } from '../model/joining';
 
 /** How one gets into a guild. */
@@ -23,7 +24,7 @@ interface Answers {
 /** With what a guild looks for members, and whom it takes. */
 export class GuildForm extends BComponent {
   recruitBox!: EditBox;
-  countLab!: Label;
+  countLab: Label | null = null;
   btnFree!: UIButton;
   btnCheck!: UIButton;
   levelBox!: EditBox;
@@ -58,7 +59,7 @@ export class GuildForm extends BComponent {
 
   private count(): void {
     const { string: text, maxLength } = this.recruitBox;
-    this.countLab.string = `${text.length}/${maxLength}`;
+    write(this.countLab, `${text.length}/${maxLength}`);
   }
   private choose(enterType: GuildEnterType): void {
     this.enterType = enterType;

@@ -1,10 +1,10 @@
 import { GameEvent, type GuildLogLine } from '../../../../config/GameEvent';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { Guild11 } from '../../../net/protocol/Guild11';
 
 /** What has happened in the guild, the latest first. */
-export class GuildLogView extends BaseView {
+export class GuildLogView extends PlainView {
   list!: VirtualViewList<GuildLogLine>;
 
   override showMask = true;

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
@@ -12,7 +12,7 @@ import { oneLine } from '../model/joining';
 import type { GuildForm } from './GuildForm';
 
 /** Officers change the guild's flag, and whom it takes. */
-export class GuildSetView extends BaseView {
+export class GuildSetView extends PlainView {
   flag!: GuildFlagItem;
   btnFlag!: UIButton;
   form!: GuildForm;

@@ -26,6 +26,7 @@ import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
+import { showPicture } from '../../commonComp/showItem';
 import type { GuildTechVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';
 import { smallPlate } from './GuildTechItem';
@@ -60,6 +61,8 @@ export class GuildTechDetailView extends BaseView<Opened> {
 
   /** Points go in. */
   invest!: Node;
+  /** What is put in. */
+  investIcon!: ResSprite;
   investBar!: ProgressBar;
   investLab!: Label;
   investBtn!: ConsumeBtn;
@@ -123,10 +126,9 @@ export class GuildTechDetailView extends BaseView<Opened> {
       const [price] = next.consume;
       this.investLab.string = `${state.progress}/${next.progress}`;
       this.investBar.value = state.progress / next.progress;
-      this.investBtn.initByVo(
-        price ? GlobalFunc.parseItem(price.id, price.type, price.count) : null,
-        ConsumeNumber.Plain,
-      );
+      const cost = price ? GlobalFunc.parseItem(price.id, price.type, price.count) : null;
+      if (cost) showPicture(this.investIcon, cost);
+      this.investBtn.initByVo(cost, ConsumeNumber.Plain);
       this.dot.active = guild.getSmallTechRed(id, subId);
     }
     this.shownTime = Number.NaN;

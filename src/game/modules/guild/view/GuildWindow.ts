@@ -1,11 +1,11 @@
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { AssetComp } from '../../commonComp/AssetComp';
+import { showMoney } from '../../commonComp/money';
 
 /** From the right end of the title bar. */
 const MONEY = [Prop.GuildMoney, Prop.Doamin, Prop.Coin] as const;
@@ -15,7 +15,7 @@ export interface GuildTab extends NavBtnData {
 }
 
 /** A window of the guild: what one pays with there, and perhaps pages behind tabs. */
-export abstract class GuildWindow<Data = undefined> extends BaseView<Data> {
+export abstract class GuildWindow<Data = undefined> extends PlainView<Data> {
   money: AssetComp[] = [];
   protected readonly currencies: readonly Prop[] = MONEY;
   bar: NavBtnBar<GuildTab> | null = null;
@@ -30,9 +30,7 @@ export abstract class GuildWindow<Data = undefined> extends BaseView<Data> {
   }
 
   protected override start(): void {
-    this.money.forEach((one, i) =>
-      one.initByVo(GlobalFunc.parseItem(0, this.currencies[i]!, 0), { isColor: false, format: 3 }),
-    );
+    showMoney(this.money, this.currencies);
     const { bar, pages, tabs } = this;
     if (!bar) return;
     bar.onSelectionChanged = ({ navText }, index) => {

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -20,7 +21,9 @@ const REST = 0xd3d8de;
 export class TopNameNode extends BComponent {
   nameLab!: Label;
   btnSort!: UIButton;
-  arrow!: Sprite;
+  /** They point up and down. The latter tells whether the column sorts. */
+  arrows!: Node;
+  downRes!: Sprite;
   type = TopNameSortType.None;
   isSort = false;
 
@@ -30,7 +33,7 @@ export class TopNameNode extends BComponent {
 
   setData(type: TopNameSortType): void {
     this.type = type;
-    this.arrow.node.active = type !== TopNameSortType.None;
+    this.arrows.active = type !== TopNameSortType.None;
   }
   reset(): void {
     this.isSort = false;
@@ -39,7 +42,7 @@ export class TopNameNode extends BComponent {
 
   private refresh(): void {
     this.nameLab.node.color = this.isSort ? ColorUtils.GREEN : REST;
-    this.arrow.node.color = this.isSort ? ColorUtils.GREEN : ColorUtils.WHITE;
+    this.downRes.node.color = this.isSort ? ColorUtils.GREEN : ColorUtils.WHITE;
   }
 
   private onClickSort(): void {

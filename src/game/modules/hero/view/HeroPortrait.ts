@@ -12,7 +12,9 @@ import type { HeroTips } from './HeroTips';
 /** A hero as he introduces himself: his figure with the player's weapon, his name, and what he can do. */
 export class HeroPortrait extends BComponent {
   heroCom!: HeroCom;
+  /** The sign of the profession, and the shield behind it. */
   profession!: ResSprite;
+  shield!: ResSprite;
   nameLab!: Label;
   tags!: CellRow<HeroTips>;
   skill!: SkillLine;
@@ -21,6 +23,7 @@ export class HeroPortrait extends BComponent {
   setHero(row: CFG_Hero): void {
     this.heroCom.changeHero(row.id, App.acModel?.getWeaponId() ?? 0);
     this.profession.setSpriteFrame(Bundles.HEROUI, `icon_yx_00${row.prof}`);
+    this.shield.setSpriteFrame(Bundles.HEROUI, `bg_yx_00${row.prof}`);
     this.nameLab.string = row.name;
     this.tags.fill(row.tag, (cell, tag, place) => cell.UpdateItem(tag, place));
     this.skill.setSkill(row.activeSkills);

@@ -5,12 +5,13 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
+import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { MapManager } from '../../../map/MapManager';
 import { Hero17 } from '../../../net/protocol/Hero17';
@@ -27,11 +28,16 @@ declare module '../../../../config/ViewConst' {
 
 /** Trainings: 0 for heroes. */
 const HEROES = 0;
+/** Seconds until the texts of another hero have found their place. */
+const LAID_OUT = 0.1;
 
 /** Everybody who can be played: here they join and take turns. */
-export class HeroView extends BaseView {
+export class HeroView extends PlainView {
   heroList!: VirtualViewList<CFG_Hero>;
   portrait!: HeroPortrait;
+  /** What he can do, and a mark while there is more of it below. */
+  descScroll!: ScrollView;
+  next_icon!: Node;
   /** Attack, defence, health. */
   attrs: AttrComp[] = [];
   /** Invites him, or says what he waits for. */
@@ -56,9 +62,9 @@ export class HeroView extends BaseView {
   override getHelpBtn(): number {
     return Help.hero_desc1;
   }
-  override fromLink(): undefined {}
 
   override addUIBindEvents(): void {
+    this.descScroll.node.on('scrolling', this.descScrollShowImg, this);
     this.heroList.itemClickEvents.push((_, __, ___, row) => row && this.choose(row));
     this.submitBtn.setOnClick(this.play, this);
     this.action.setOnTap(this.invite, this);
@@ -81,7 +87,13 @@ export class HeroView extends BaseView {
   private choose(row: CFG_Hero): void {
     this.invited = 0;
     this.row = row;
+    this.descScroll.scrollTo({ y: 0 });
     this.showHero();
+  }
+
+  private descScrollShowImg(): void {
+    const { offset, end } = this.descScroll;
+    this.next_icon.active = offset.y < end.y - 1;
   }
 
   private onHeroes(): void {
@@ -115,6 +127,7 @@ export class HeroView extends BaseView {
     this.action.node.active = !canJoin || !(fights || isHere);
     if (canJoin) this.action.setCosts(row.consumes);
     else this.action.setCondition(ConditionStd.getName(row.unlock));
+    this.scheduleOnce(this.descScrollShowImg, LAID_OUT);
   }
 
   private invite(): void {

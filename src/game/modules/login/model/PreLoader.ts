@@ -31,7 +31,7 @@ export class PreLoader {
   }
 
   private load(): Promise<void> {
-    Logger.tm_log('preload begins');
+    Logger.tm_log('preload begins', Date.now());
     const res = [
       { url: 'config/config', type: 'bytes' },
       { url: 'config/map', type: 'bytes' },
@@ -43,7 +43,7 @@ export class PreLoader {
       [{ bundleName: AppConfig.mainResBundle, res }],
       (share) => this.tell(share),
       () => {
-        Logger.tm_log('preload ends');
+        Logger.tm_log('preload ends', Date.now());
         App.EventManager.emitEvent(LoginEvent.PRE_LOAD_COMPLETE);
       },
     );
@@ -58,7 +58,7 @@ export class PreLoader {
   /** Resolves when the game's scene runs. */
   async enter(): Promise<void> {
     await openScene('game', AppConfig.mainResBundle);
-    Logger.tm_log('game scene launched');
+    Logger.tm_log('game scene launched', Date.now());
     if (this.hasWindows) return;
     this.hasWindows = true;
     const { mainResBundle } = AppConfig;

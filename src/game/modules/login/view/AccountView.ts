@@ -2,11 +2,11 @@ import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import type { Label } from '../../../../engine/components/Label';
 import { openScene } from '../../../../manager/views/openScene';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 
 /** With which account the player is here, and the way to another one. */
-export class AccountView extends BaseView {
+export class AccountView extends PlainView {
   account!: Label;
   switchBtn!: UIButton;
 

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { EditBox } from '../../../../engine/components/EditBox';
 import { Logger } from '../../../../framework/log/Logger';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Login255 } from '../../../net/protocol/Login255';
 
@@ -17,7 +17,7 @@ const JOB = 1;
 const ICON = 1;
 
 /** The player names his first hero. The server thinks of a name for those who have no idea. */
-export class CreateRoleView extends BaseView {
+export class CreateRoleView extends PlainView {
   startBtn!: UIButton;
   randBtn!: UIButton;
   loginNameEditBox!: EditBox;

@@ -3,7 +3,7 @@ import { LoginEvent } from '../../../../config/LoginEvent';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { RichTextEx } from '../../../component/texts/RichTextEx';
 
 declare module '../../../../config/ViewConst' {
@@ -13,7 +13,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** All notices on one page. */
-export class GongGaoView extends BaseView {
+export class GongGaoView extends PlainView {
   /** One notice, with its texts "lblTitle" and "lblContent". */
   entry!: Prefab;
   container!: Node;

@@ -160,7 +160,7 @@ export class Loading extends SceneBase {
     this.showLogin();
     this.setBtnFree();
     this.updateShowServer();
-    Logger.tm_log('login shown');
+    Logger.tm_log('login shown', Date.now());
     void this.showPeople();
     this.loadAhead();
   }
@@ -194,7 +194,7 @@ export class Loading extends SceneBase {
     if (Number(AppConfig.serverStatus) === UNDER_MAINTENANCE) return App.showTip('服务器维护中。。。');
     this.startBtn.disabled = true;
     Store.setItem(`${AppConfig.openId}selServerId`, AppConfig.serverID);
-    Logger.tm_log('start button');
+    Logger.tm_log('start button', Date.now());
     stage.persist(this.viewNode);
     App.LayerManager.cover = this.viewNode;
     App.ViewManager.show(ViewId.LOADING_VIEW, undefined, { layer: this.viewNode });

@@ -8,7 +8,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { Logger } from '../../../../framework/log/Logger';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { Login255 } from '../../../net/protocol/Login255';
 import { showFailure } from '../model/backEnd';
 import { Loader, LoadType } from '../model/Loader';
@@ -22,7 +22,7 @@ const ENTER_SECONDS = 0.1;
 const FIRST_HERO = ['L', 1, 1, 1] as const;
 
 /** Stands between the start button and the world, through the change of scenes. */
-export class LoadingView extends BaseView {
+export class LoadingView extends PlainView {
   bar!: ProgressBar;
   star!: Node;
   percent!: Label;
@@ -62,7 +62,7 @@ export class LoadingView extends BaseView {
     if (this.isEntering || !App.LayerManager.cover) return;
     this.isEntering = true;
     this.scheduleOnce(() => {
-      Logger.tm_log('enter game scene');
+      Logger.tm_log('enter game scene', Date.now());
       PreLoader.instance.enter().catch((error: unknown) => {
         console.error('The game scene is missing', error);
         showFailure('连接失败，请重启游戏');
@@ -103,7 +103,7 @@ export class LoadingView extends BaseView {
     this.scheduleOnce(this.open);
   }
   private open(): void {
-    Logger.tm_log('world shown');
+    Logger.tm_log('world shown', Date.now());
     App.EventManager.emitEvent(GameEvent.FINISH_LOADING);
   }
 }

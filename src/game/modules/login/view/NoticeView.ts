@@ -6,13 +6,13 @@ import type { Node } from '../../../../engine/node/Node';
 import { SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { Notice } from '../../../../manager/Player';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 
 const HEIGHT = 530;
 const BELOW_BANNER = 390;
 
 /** What the operators tell all players. A red mark is on what one hasn't read. */
-export class NoticeView extends BaseView {
+export class NoticeView extends PlainView {
   banner!: Node;
   bannerTitle!: Label;
   typeList!: VirtualViewList<Notice>;
@@ -31,8 +31,6 @@ export class NoticeView extends BaseView {
     this.typeList.ShowData(notices);
     if (notices.length) this.typeList.SetItemSelected(0, true);
   }
-
-  override fromLink(): undefined {}
 
   private show(notice: Notice): void {
     this.banner.active = !!notice.banner;

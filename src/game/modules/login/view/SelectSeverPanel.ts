@@ -7,7 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import type { ServerListVO, ServerVO } from '../../../../manager/Player';
 import { channelId } from '../../../../sdk/channelId';
 import { TimingType } from '../../../../sdk/TimingType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { HISTROY_NUM, readServerList, type ServerListReply } from '../model/serverList';
@@ -15,7 +15,7 @@ import { HISTROY_NUM, readServerList, type ServerListReply } from '../model/serv
 const CLOSE_SECONDS = 0.1;
 
 /** All servers by pages. Those where the player has a hero come first, and lead straight into the game. */
-export class SelectSeverPanel extends BaseView {
+export class SelectSeverPanel extends PlainView {
   /** Shown instead of servers. */
   empty!: Node;
   typeBar!: NavBtnBarVir<NavBtnData & { readonly data: ServerVO }>;

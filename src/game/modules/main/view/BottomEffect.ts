@@ -10,6 +10,9 @@ import { Bundles } from '../../../utils/Bundles';
 
 const { esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
 
+/** Seconds. */
+const AFTER_ARRIVAL = 2;
+
 /** Along the lower edge, while the hero takes somebody's soul, or loses his own. */
 export class BottomEffect extends BComponent {
   private effect: Node | null = null;
@@ -17,7 +20,7 @@ export class BottomEffect extends BComponent {
 
   protected override onLoad(): void {
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => id === Prop.CREATURE_STATE && this.refresh());
-    this.listen(GameEvent.ENTER_WORLD_COMP, this.refresh);
+    this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.refresh, AFTER_ARRIVAL));
   }
 
   private get name(): string | null {

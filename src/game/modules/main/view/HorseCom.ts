@@ -36,6 +36,8 @@ export class HorseCom extends BComponent {
   /** What is seen; the component itself stays awake. */
   body!: Node;
   rideBtn!: UIButton;
+  rideBtnFace!: ResSprite;
+  /** Around its face. */
   rideBtnBg!: ResSprite;
   rideBtnIcon!: ResSprite;
   /** Turns around the button while he rides. */
@@ -76,7 +78,8 @@ export class HorseCom extends BComponent {
     const { wearHorseId, isRide } = player.data;
     const caption = isRide ? RIDING : ON_FOOT;
     this.rideBtn.buttonTitle!.string = App.I18nManager.getLanCustomById(wearHorseId ? caption : WITHOUT_MOUNT);
-    this.rideBtnBg.setSpriteFrame(ATLAS, isRide ? 'btn_zjm_051' : 'btn_zjm_055');
+    this.rideBtnFace.setSpriteFrame(ATLAS, isRide ? 'btn_zjm_051' : 'btn_zjm_055');
+    this.rideBtnBg.setSpriteFrame(ATLAS, isRide ? 'btn_zjm_053' : 'btn_zjm_056');
     this.rideBtnAnim.active = isRide;
     const picture = CFG_HorseConfig.getOrNull(wearHorseId)?.headMini;
     if (!wearHorseId) this.rideBtnIcon.setSpriteFrame(ATLAS, NO_MOUNT);

@@ -124,7 +124,7 @@ export class PlayerStatus extends BComponent {
       0,
       true,
     );
-    Pk18.sendSetPkMode(modes[0]!);
+    Pk18.sendSetPkMode(modes[0]!, true);
   }
 }
 

@@ -43,9 +43,13 @@ export class TabPKCom extends DropDown<PkModeEntry> {
     this.lab.node.color = color;
   }
 
-  protected override chosen([name]: PkModeEntry, index: number): void {
+  /** What the dead ask for isn't sent, and they hear so. */
+  protected override allows(_entry: PkModeEntry, index: number): boolean {
     const mode = CFG_Scene.getOrNull(MapManager.curMapId)?.pk_select?.[index];
     if (mode !== undefined) Pk18.sendSetPkMode(mode);
+    return App.acModel!.hp > 0;
+  }
+  protected override chosen([name]: PkModeEntry): void {
     if (this.showTips) App.showTip(markup`已切换至${escape(name)}模式`);
   }
 }

@@ -4,7 +4,7 @@ import type { Animation } from '../../../../engine/components/Animation';
 import { framework } from '../../../../framework/Framework';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { CameraController } from '../../../camera/CameraController';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { UserController } from '../../../control/UserController';
 import { MapManager } from '../../../map/MapManager';
 
@@ -15,7 +15,7 @@ const NEAR = 1.2;
 const FAR = 0.85;
 
 /** The opening of a new game: a story in the dark, then the world lights up. Nobody moves and nobody is seen meanwhile. */
-export class GmaeOpen extends BaseView {
+export class GmaeOpen extends PlainView {
   anim1!: Animation;
   anim2!: Animation;
 

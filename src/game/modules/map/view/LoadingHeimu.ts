@@ -1,10 +1,10 @@
 import { framework } from '../../../../framework/Framework';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 
 const MIN_WAIT_TIME = 1250;
 
 /** Black for a moment. */
-export class LoadingHeimu extends BaseView {
+export class LoadingHeimu extends PlainView {
   protected override onLoad(): void {
     framework.timer.once(MIN_WAIT_TIME, this, this.close);
   }

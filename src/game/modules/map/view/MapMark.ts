@@ -13,8 +13,8 @@ export class MapMark extends BComponent {
   /** Small maps have no room for names. */
   names!: Node;
 
-  show(sign: string, name = ''): void {
-    if (sign) this.npcImg.setSpriteFrame(MAP_SIGNS, sign);
+  show(picture: string, name = ''): void {
+    if (picture) this.npcImg.setSpriteFrame(picture);
     this.npcNameLab.string = name;
   }
 }

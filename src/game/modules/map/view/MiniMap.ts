@@ -20,12 +20,13 @@ import { MapManager } from '../../../map/MapManager';
 import type { PlacedThing } from '../../../map/tiled/TileMapData';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
+import { Bundles } from '../../../utils/Bundles';
 import { BossPos } from '../../bossSys/model/BossPos';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
 import { showHeroHead } from '../../commonComp/showHeroHead';
 import { CELL, goTo } from '../model/goTo';
 import { MapFog } from './MapFog';
-import { MapMark } from './MapMark';
+import { MAP_SIGNS, MapMark } from './MapMark';
 import { MonsterTips } from './MonsterTips';
 import type { RadarGround } from './RadarGround';
 
@@ -33,8 +34,9 @@ const { enStaticObject } = gameProto.enum_def.EntityType;
 
 /** Of people: they lead to another land. */
 const GATE = 3;
-const CLOSED_CHEST = 'icon_dt_019';
-const OPEN_CHEST = 'icon_dt_020';
+const CLOSED_CHEST = `${MAP_SIGNS}/icon_dt_019`;
+const OPEN_CHEST = `${MAP_SIGNS}/icon_dt_020`;
+const ELITE = `${Bundles.HEAD}icon_boss_002`;
 
 /** Of a boss's name and level, and from below a sign to above it. */
 const NAME_ROOM = 40;
@@ -143,11 +145,11 @@ export class MiniMap extends BComponent {
     const { x, y } = this.worldToMiniMapPos(place);
     node.setPosition(x, y);
   }
-  private mark(place: Point, sign: string, name = ''): MapMark {
+  private mark(place: Point, picture: string, name = ''): MapMark {
     const mark = this.marks.addChild(instantiate(this.markPrefab)).getComponent(MapMark)!;
     mark.node.scale = this.markScale;
     mark.names.active = this.markScale === 1;
-    mark.show(sign, name);
+    mark.show(picture, name);
     this.place(mark.node, place);
     return mark;
   }
@@ -158,7 +160,8 @@ export class MiniMap extends BComponent {
       const isGate = row?.active === GATE;
       if (!this.showNpc && !(this.showTPNode && isGate)) continue;
       if (isGate && !ConditionStd.checkAllMet(row.condition)) continue; // it stands on another server
-      this.mark(person, row ? `icon_dt_${String(row.icon).padStart(3, '0')}` : '', row ? App.getLan(row.name) : '');
+      const sign = row && `${MAP_SIGNS}/icon_dt_${String(row.icon).padStart(3, '0')}`;
+      this.mark(person, sign ?? '', row ? App.getLan(row.name) : '');
     }
   }
 
@@ -218,7 +221,7 @@ export class MiniMap extends BComponent {
     this.secrets.clear();
     for (const unit of map.monsterList)
       if (isOfRace(unit)) this.secrets.set(unit, this.mark(unit.position, this.chestOf(unit)));
-      else if (isElite(unit)) this.secrets.set(unit, this.mark(unit.position, 'icon_dt_002'));
+      else if (isElite(unit)) this.secrets.set(unit, this.mark(unit.position, ELITE));
   }
   private chestOf({ data }: Unit): string {
     const isOpen = neighbours.BoxBagMgr.isOpened(data.acModel.getPropValueAsNumber(Prop.MONSTER_Idx));

@@ -8,7 +8,7 @@ import type { Point } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { neighbours } from '../../../../neighbours';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -49,7 +49,7 @@ const KINDS: Readonly<Record<number, readonly [text: string, color: number, sign
 };
 
 /** The whole land: its bosses and their lines, the player's team, and the way that the hero goes. */
-export class MiniMapDetails extends BaseView {
+export class MiniMapDetails extends PlainView {
   override showMask = true;
 
   miniMap!: MiniMap;
@@ -72,8 +72,6 @@ export class MiniMapDetails extends BaseView {
   svNode!: Node;
   btnHome!: UIButton;
   tipsNode!: Node;
-  noBoss!: Node;
-  lines!: Node;
 
   private path: Point[] = [];
   /** The player has chosen a place here: the way there is shown. */
@@ -130,8 +128,6 @@ export class MiniMapDetails extends BaseView {
   }
   private showBosses(): void {
     const { bosses } = this;
-    this.noBoss.active = !bosses.length;
-    this.lines.active = bosses.length > 0;
     if (this.hasBosses) this.bossList.UpdateData(bosses);
     else this.bossList.ShowData(bosses);
     this.hasBosses = true;

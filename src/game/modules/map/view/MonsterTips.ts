@@ -10,6 +10,7 @@ import { MAP_SIGNS } from './MapMark';
 
 const THERE = { color: 0xd3d8de, sign: 'icon_dt_002' };
 const DOWN = { color: 0x838790, sign: 'icon_dt_003' };
+const AWAY = { ...THERE, sign: DOWN.sign };
 
 /** The hour at which the bosses of the elements come back: the next one of today, or the first one of tomorrow. */
 function nextRefresh(hours: readonly number[], isLeft: (hour: number) => boolean): string {
@@ -45,7 +46,7 @@ export class MonsterTips extends BComponent {
     if (waitsForHour) {
       const hours = CFG_ElementBossBase.getOrign()?.big_refresh_hours ?? [];
       this.timeTxt.string = nextRefresh(hours, (hour) => App.TimeManager.getTimeByDayAndHours(hour) > 0);
-      this.paint(DOWN);
+      this.paint(AWAY);
     } else {
       const { leftTime } = boss;
       this.paint(leftTime > 0 ? DOWN : THERE);

@@ -5,7 +5,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
-import { fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
+import { fromWorld, seenPlace } from '../../../../engine/node/space';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
@@ -21,8 +21,6 @@ const DOTS = 3;
 /** Below the hero's feet. */
 const BELOW = 50;
 const LAST_LIGHT_MS = 2500;
-/** So long he may be away. If the server doesn't let him go, he's seen again. */
-const AWAY_SECONDS = 2;
 const LIGHTS = ['transfer_node1', 'transfer_node2', 'transfer_node3'] as const;
 const light = (number: number): string => `${Bundles.TRANSFER}transferEff${number}`;
 
@@ -43,8 +41,6 @@ export class TransferCom extends BComponent {
   proBar!: ProgressBar;
 
   private journey: Journey | null = null;
-  /** Who has left, and from where. */
-  private away: { readonly hero: MyPlayer; readonly from: Point } | null = null;
 
   protected override onLoad(): void {
     this.body.active = false;
@@ -86,8 +82,7 @@ export class TransferCom extends BComponent {
   }
 
   protected override update(dt: number): void {
-    const { journey, away } = this;
-    if (away && (away.hero.node.x !== away.from.x || away.hero.node.y !== away.from.y)) this.appear();
+    const { journey } = this;
     if (!journey) return;
     const reason = this.findBreak(journey.hero);
     if (reason !== null) {
@@ -119,26 +114,11 @@ export class TransferCom extends BComponent {
       const point = CFG_Teleport.getOrNull(teleport);
       const canGo = !!point && ConditionStd.checkAllMet(point.condition);
       App.teleProtNpc(teleport); // it says what is missing
-      if (canGo) this.leave(hero);
+      if (canGo) {
+        App.showTip('传送到达目的地啦');
+        hero.vanish();
+      }
     }
     if (done && owner) done.call(owner);
-  }
-
-  /** He vanishes until he arrives. */
-  private leave(hero: MyPlayer): void {
-    App.showTip('传送到达目的地啦');
-    this.appear();
-    this.away = { hero, from: hero.position };
-    if (hero.body) hero.body.active = false;
-    hero.setShowdowVisible(false);
-    this.scheduleOnce(this.appear, AWAY_SECONDS);
-  }
-  private appear(): void {
-    this.unschedule(this.appear);
-    const hero = this.away?.hero;
-    this.away = null;
-    if (!hero?.isValidUnit()) return;
-    if (hero.body) hero.body.active = true;
-    hero.setShowdowVisible();
   }
 }

@@ -1,6 +1,7 @@
 import { CFG_ElixirEx } from '../../../../config/newCfg/growth/CFG_ElixirEx';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { Bundles } from '../../../utils/Bundles';
 import { type Training, TrainingPage } from './TrainingPage';
 
 interface Kind {
@@ -8,6 +9,7 @@ interface Kind {
   readonly tabs: readonly [string, string, string, string];
   readonly button: string;
   readonly redPoint: string;
+  readonly sign: string;
 }
 const grades = (word: string, first = '普通', second = '稀有', third = '传说', last = '远古'): Kind['tabs'] => [
   first + word,
@@ -16,14 +18,21 @@ const grades = (word: string, first = '普通', second = '稀有', third = '传�
   last + word,
 ];
 const KINDS: readonly Kind[] = [
-  { title: '英雄特训', tabs: grades('特训', '初级', '中级', '高级', '顶级'), button: '特训', redPoint: Dot.BLESS_HERO },
-  { title: '宠物血脉', tabs: grades('血脉'), button: '升级', redPoint: Dot.BLESS_PET },
-  { title: '宝石升华', tabs: grades('升华'), button: '升华', redPoint: Dot.BLESS_BAOSHI },
+  {
+    title: '英雄特训',
+    tabs: grades('特训', '初级', '中级', '高级', '顶级'),
+    button: '特训',
+    redPoint: Dot.BLESS_HERO,
+    sign: 'hero',
+  },
+  { title: '宠物血脉', tabs: grades('血脉'), button: '升级', redPoint: Dot.BLESS_PET, sign: 'pet' },
+  { title: '宝石升华', tabs: grades('升华'), button: '升华', redPoint: Dot.BLESS_BAOSHI, sign: 'gem' },
   {
     title: '神器淬炼',
     tabs: grades('淬炼', '普通', '进阶', '卓越', '传说'),
     button: '淬炼',
     redPoint: Dot.ARTIFACT_BLESS,
+    sign: 'artifact',
   },
 ];
 
@@ -38,7 +47,8 @@ export class BlessPage extends TrainingPage {
 
   override addUIBindEvents(): void {
     super.addUIBindEvents();
-    const { title, tabs, button } = this.kind;
+    const { title, tabs, button, sign } = this.kind;
+    this.sign.picture = `${Bundles.KIT}/training-${sign}`;
     this.title.string = title;
     this.tabs.forEach((tab, place) => {
       if (tab.buttonTitle) tab.buttonTitle.string = tabs[place]!;

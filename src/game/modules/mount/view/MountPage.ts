@@ -15,6 +15,7 @@ import type { HeroCom } from '../../commonComp/HeroCom';
 import { orderedMounts } from '../model/mounts';
 import type { MountSkillCell } from './MountSkillCell';
 import type { MountTipsCom } from './MountTipsCom';
+import { showMount } from './showMount';
 
 /** Which mount is shown first. */
 type Opening = readonly [id?: number] | undefined;
@@ -80,16 +81,11 @@ export class MountPage extends BaseView<Opening> {
   }
 
   private choose(row: CFG_HorseConfigEx): void {
-    if (row !== this.row) this.showMount(row);
+    if (row !== this.row) showMount(this.heroCom, row);
     this.row = row;
     this.TipsCom.initView(row);
     const { skills = [] } = row;
     this.SkillNode.active = skills.length > 0;
     this.skills.fill(skills, (cell, skill) => cell.setData(skill));
-  }
-
-  private showMount({ id, offset_view: [scale = 1, x = 0, y = 0] }: CFG_HorseConfigEx): void {
-    void this.heroCom.getHorseModel(id);
-    Object.assign(this.heroCom.node, { scale, x, y });
   }
 }

@@ -6,6 +6,7 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { SkillLine } from '../../commonComp/SkillLine';
+import { showMount } from './showMount';
 
 /** A new mount has come. */
 export class MountUpPopup extends BaseView<ViewData[typeof ViewId.MOUNTUP_VIEW]> {
@@ -18,7 +19,7 @@ export class MountUpPopup extends BaseView<ViewData[typeof ViewId.MOUNTUP_VIEW]>
   protected override start(): void {
     const row = CFG_HorseConfigEx.getOrNull(this.viewData.id);
     if (!row) return;
-    void this.heroCom.getHorseModel(row.id);
+    showMount(this.heroCom, row);
     this.qualityLab.setName(row.name, row.quality);
     this.flash.arrive(this.heroCom.node, this.qualityLab.node);
     this.content.active = !!row.skills?.length;

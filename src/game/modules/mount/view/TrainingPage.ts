@@ -1,5 +1,6 @@
 import type { AttrEntry, CostList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { ownNumber } from '../../../../manager/ownNumber';
@@ -10,6 +11,7 @@ import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
+import type { Lights, LoopingLight } from '../../commonComp/LoopingLight';
 
 /** One of the four trainings of a kind. */
 export interface Training {
@@ -32,6 +34,17 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
+/** The higher the grade, the richer its light, and the light within. */
+const LIGHTS: readonly (readonly [outer: Lights, inner: Lights])[] = [
+  [{ glow: 0x6fd39b }, {}],
+  [{ rays: 0x5fb2ff, glow: 0x4f9dff }, {}],
+  [{ rays: 0xd08bff, glow: 0xb45cff }, { glow: 0xf0c4ff }],
+  [
+    { rays: 0xffb03c, glow: 0xff8a2a },
+    { rays: 0xfff0a8, glow: 0xffe07a },
+  ],
+];
+
 /** It raises the row of its kind, or gets one of its own at the end. */
 function addTo(rows: readonly GrowingAttr[], extra: AttrEntry): readonly GrowingAttr[] {
   const place = rows.findIndex(({ type }) => type === extra.type);
@@ -47,6 +60,10 @@ export abstract class TrainingPage extends BaseView<Opening> {
   attrs!: VirtualViewList<GrowingAttr>;
   action!: GrowthAction;
   flash!: Flash;
+  /** What is trained stands in the light of the grade. */
+  sign!: Sprite;
+  light!: LoopingLight;
+  innerLight!: LoopingLight;
   protected place = 0;
   private trainings: readonly Training[] = [];
 
@@ -81,6 +98,9 @@ export abstract class TrainingPage extends BaseView<Opening> {
   private choose(place: number): void {
     this.place = place;
     this.tabs[place]!.checked = true;
+    const [outer, inner] = LIGHTS[place]!;
+    this.light.show(outer);
+    this.innerLight.show(inner);
     this.showTraining();
   }
 

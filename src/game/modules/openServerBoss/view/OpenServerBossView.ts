@@ -8,7 +8,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { setEffect } from '../../../../engine/parts/effects';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -26,7 +26,7 @@ const GRADE = 5;
 const GREY = 0x838790;
 
 /** The boss of the opening days: when it comes, what it brings, and the way there. */
-export class OpenServerBossView extends BaseView {
+export class OpenServerBossView extends PlainView {
   /** He among all that he gives. Grey while he isn't there. */
   treasure!: Node;
   nameLab!: QualityLabel;
@@ -47,7 +47,6 @@ export class OpenServerBossView extends BaseView {
   override getHelpBtn(): number {
     return CFG_Describe_Const.openserver_boss_desc;
   }
-  override fromLink(): undefined {}
 
   protected override onLoad(): void {
     const opening = App.TimeManager.getOpenServerTime();

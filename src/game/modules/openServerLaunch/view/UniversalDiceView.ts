@@ -3,12 +3,12 @@ import { CFG_OpenServerBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { AssetComp } from '../../commonComp/AssetComp';
 
 /** The die that obeys: each face is a button. */
-export class UniversalDiceView extends BaseView {
+export class UniversalDiceView extends PlainView {
   faces: UIButton[] = [];
   price!: AssetComp;
 

@@ -1,7 +1,7 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import {
   type PetAdventrueLog,
@@ -10,13 +10,17 @@ import {
 } from '../model/PetAdventrueDataManager';
 
 /** How trips and robberies have ended, the latest first. */
-export class PetAdventureLogView extends BaseView<readonly number[] | undefined> {
+export class PetAdventureLogView extends PlainView<readonly number[]> {
   override showMask = true;
   override canClickBgClose = true;
   tabs: UIButton[] = [];
   list!: VirtualViewList<PetAdventrueLog | PetAdventrueRobLog>;
   empty!: Node;
   private page = 0;
+
+  override fromLink(numbers: readonly number[]): readonly number[] {
+    return numbers;
+  }
 
   override addUIBindEvents(): void {
     this.tabs.forEach((button, page) => button.setOnClick(() => this.choose(page), this));

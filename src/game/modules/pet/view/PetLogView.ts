@@ -5,7 +5,7 @@ import { markup } from '../../../../engine/parts/markup';
 import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
@@ -16,7 +16,7 @@ const MINE = 2;
 const REFRESH_SECONDS = 5;
 
 /** Trips of others that can be robbed, and those that the player robs. */
-export class PetLogView extends BaseView<readonly number[] | undefined> {
+export class PetLogView extends PlainView<readonly number[]> {
   override showMask = true;
   override canClickBgClose = true;
   tabs: UIButton[] = [];
@@ -28,6 +28,10 @@ export class PetLogView extends BaseView<readonly number[] | undefined> {
   allBtn!: UIButton;
   private tab = 0;
   private wait = 0;
+
+  override fromLink(numbers: readonly number[]): readonly number[] {
+    return numbers;
+  }
 
   override addUIBindEvents(): void {
     this.list.SetItemAppearAnimation(FADE_IN);

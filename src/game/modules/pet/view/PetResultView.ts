@@ -1,6 +1,6 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { MapManager } from '../../../map/MapManager';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
@@ -11,7 +11,7 @@ const SHOWN_AFTER = 0.8;
 const AFTER_A_DUEL = 3;
 
 /** Who has won, the player or the robber. */
-export class PetResultView extends BaseView {
+export class PetResultView extends PlainView {
   override showMask = true;
   textLab!: Label;
   result!: Node;

@@ -1,12 +1,12 @@
 import { CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { PetTalent } from '../model/PetDataManager';
 
 const SHOWN_LEVEL = 10;
 
 /** Everything that pets may learn. */
-export class PetTalentBookView extends BaseView {
+export class PetTalentBookView extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
   list!: VirtualViewList<PetTalent>;

@@ -1,6 +1,7 @@
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_PetGlobalEx, CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -9,7 +10,8 @@ import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { Bundles } from '../../../utils/Bundles';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
 import { PetExploreView } from './PetExploreView';
 import { PetFightView } from './PetFightView';
@@ -43,12 +45,12 @@ const EXPEDITIONS = 3;
 const MAPS = [Prop.AdvancedTreaMap, Prop.IntermeTreaMap, Prop.PrimaryTreaMap];
 const DIAMONDS = { type: Prop.Doamin, id: 0 };
 /** What the player has, and no price. */
-const OWNED = { isColor: false, format: 3 } as const;
 
 /** Everything about pets: their growth, their places in the fight, where new ones come from, and where they go alone. */
 export class PetView extends BaseView<Opening> {
   money: AssetComp[] = [];
   navBar!: NavBtnBar;
+  backdrop!: Sprite;
   pages!: ViewStack;
   private shown = -1;
 
@@ -78,6 +80,7 @@ export class PetView extends BaseView<Opening> {
   private choose(index: number): void {
     if (index === this.shown) return;
     this.shown = index;
+    this.backdrop.picture = `${Bundles.BIG_BG}bg_cw_00${index + 1}`;
     this.showPurse(index);
     this.updataTitleAndHelpId(TABS[index]!.navText!, Help.pet_desc1);
     this.pages.showView(index, false, (_, page) => this.refresh(index, page));

@@ -3,14 +3,14 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { type LongerTask, longerTasks } from '../model/idleTime';
 
 const HOUR = 3600;
 
 /** What lets the lamp walk longer. */
-export class IdleAddTimeView extends BaseView {
+export class IdleAddTimeView extends PlainView {
   addTimeLab!: RichTextEx;
   list!: VirtualViewList<LongerTask>;
   override showMask = true;

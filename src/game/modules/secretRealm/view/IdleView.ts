@@ -11,7 +11,7 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -37,7 +37,7 @@ function companion(): number {
 const clock = (seconds: number): string => timeText(seconds * 1000, TimeFormat.Clock, true);
 
 /** What the lamp has gathered while the hero rested by the fire: a present, taken with one tap. */
-export class IdleView extends BaseView {
+export class IdleView extends PlainView {
   land!: ResSprite;
   hero!: HeroCom;
   pet!: MonsterCom;
@@ -58,8 +58,6 @@ export class IdleView extends BaseView {
   /** At the last news: then only what the server has counted is told. */
   private wasFull = false;
   override showMask = true;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     const hero = App.UserController.heroInfo.getMainHero();

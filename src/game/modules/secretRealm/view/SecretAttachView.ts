@@ -6,7 +6,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Slider } from '../../../../engine/components/Slider';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
@@ -31,7 +31,7 @@ function restOf(position: number, leftSeconds: number): number {
 }
 
 /** Sets up hosted play: which floor, how fast, how long, and what may end it. */
-export class SecretAttachView extends BaseView {
+export class SecretAttachView extends PlainView {
   levels!: TabCom;
   rates!: RateChoice;
   timeLab!: Label;
@@ -46,8 +46,6 @@ export class SecretAttachView extends BaseView {
   /** Seconds that it may take. */
   private time = 0;
   private left = 0;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.showLevels();

@@ -21,6 +21,7 @@ import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { indexOf, isChest, openChest } from '../../boxBag/model/chests';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
+import { AutoAgain } from '../../fight/auto/AutoAgain';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { GuideMgr } from '../../guide/model/GuideMgr';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
@@ -86,6 +87,9 @@ export class SecretRealmCom extends BaseCom {
     this.openBtn.setOnClick(this.openChest, this);
     this.leaveBtn.setOnClick(this.way.walk, this.way);
     this.openBtn.node.active = this.leaveBtn.node.active = false;
+    // Beside a closed chest he waits for the player.
+    this.node.addComponent(AutoAgain).isFight = () =>
+      !run.isOver && !hosting.isRunning && (run.targetBoxIdx < 0 || run.isOpened(run.targetBoxIdx));
   }
   override onEnterScene(): void {
     super.onEnterScene();
@@ -133,24 +137,14 @@ export class SecretRealmCom extends BaseCom {
   }
 
   private lookAround(): void {
-    const hero = heroNow();
-    let closed: Unit | null = null;
-    let near: Unit | null = null;
-    let isHit = false;
-    for (const unit of MapManager.curMap?.monsterList ?? []) {
-      if (isChest(unit)) {
-        const away = hero?.getDistance(unit) ?? 0;
-        if (!near || away < hero!.getDistance(near)) near = hero && unit;
-        if (hero && !run.isOpened(indexOf(unit)) && (!closed || away < hero.getDistance(closed))) closed = unit;
-      } else isHit ||= isWounded(unit);
-    }
-    this.searchCom.setData(closed);
-    if (isHit) GuideMgr.instance.setGuideRecord(true);
+    const chests = nearestChests();
+    this.searchCom.setData(chests.find((chest) => !run.isOpened(indexOf(chest))) ?? null);
+    if (MapManager.curMap?.monsterList.some(isWounded)) GuideMgr.instance.setGuideRecord(true);
     const reach = Number(CFGGlobalDefine.getByKey('building_distance')) || 0;
-    const isNear = !!hero && !!near && hero.getDistance(near) <= reach;
-    this.openBtn.node.active = isNear;
-    run.targetBoxIdx = isNear ? indexOf(near!) : -1;
-    run.setIsShowOpenBox(isNear);
+    const near = chests.find((chest) => heroNow()!.getDistance(chest) <= reach);
+    this.openBtn.node.active = !!near;
+    run.targetBoxIdx = near ? indexOf(near) : -1;
+    run.setIsShowOpenBox(!!near);
   }
 
   /** Into the end of the bar. */
@@ -177,9 +171,7 @@ export class SecretRealmCom extends BaseCom {
     const hero = heroNow();
     if (!hero || hero.isRunningPro()) return;
     if (this.chest) return App.showTip('正在打开宝箱');
-    const chest = MapManager.curMap!.monsterList.filter(isChest).sort(
-      (a, b) => hero.getDistance(a) - hero.getDistance(b),
-    )[0];
+    const [chest] = nearestChests();
     if (!chest) return App.showTip('距离宝箱过远');
     this.chest = chest;
     chest.playAnim('fx', false);
@@ -207,6 +199,13 @@ export class SecretRealmCom extends BaseCom {
     if (run.isOver) run.showResult();
     else run.tellLoss(true);
   }
+}
+
+/** The nearest one first. */
+function nearestChests(): Unit[] {
+  const hero = heroNow();
+  const chests = (hero && MapManager.curMap?.monsterList.filter(isChest)) ?? [];
+  return chests.sort((a, b) => hero!.getDistance(a) - hero!.getDistance(b));
 }
 
 function isWounded({ data }: Unit): boolean {

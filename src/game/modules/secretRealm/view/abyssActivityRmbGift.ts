@@ -1,14 +1,12 @@
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { isFundOwn, paidFunds } from '../model/fund';
 import type { abyssActivityRmbGiftItem } from './abyssActivityRmbGiftItem';
 
 /** The two paid shares of the abyss fund, until they are his. */
-export class abyssActivityRmbGift extends BaseView {
+export class abyssActivityRmbGift extends PlainView {
   items: abyssActivityRmbGiftItem[] = [];
   override showMask = true;
   override canClickBgClose = true;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     const left = paidFunds().filter(({ id }) => !isFundOwn(id));

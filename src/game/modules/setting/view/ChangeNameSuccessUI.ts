@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import type { Label } from '../../../../engine/components/Label';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { HeroCom } from '../../commonComp/HeroCom';
 
 declare module '../../../../config/ViewConst' {
@@ -11,7 +11,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** The hero under his new name. */
-export class ChangeNameSuccessUI extends BaseView {
+export class ChangeNameSuccessUI extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
 

@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import type { EditBox } from '../../../../engine/components/EditBox';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Misc15 } from '../../../net/protocol/Misc15';
 
@@ -14,7 +14,7 @@ declare module '../../../../config/ViewConst' {
 const NAME = /^[A-Za-z0-9\u4E00-\u9FA5]+$/;
 
 /** A rename card gives the hero another name, if the server agrees. */
-export class ChangeNameUI extends BaseView {
+export class ChangeNameUI extends PlainView {
   override showMask = true;
 
   newName!: EditBox;

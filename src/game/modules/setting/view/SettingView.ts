@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { Store } from '../../../../manager/settings/Store';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 
@@ -12,7 +12,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** How the game sounds, fights and looks for the player, gift codes, and what he has agreed to. */
-export class SettingView extends BaseView {
+export class SettingView extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
 
@@ -22,10 +22,6 @@ export class SettingView extends BaseView {
   btnCdKey!: UIButton;
   btnPrivate!: UIButton;
   pages!: ViewStack;
-
-  override fromLink(): undefined {
-    return undefined;
-  }
 
   protected override onLoad(): void {
     const { btnNormal, btnFight, btnView, btnCdKey, btnPrivate } = this;

@@ -1,6 +1,6 @@
 import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 
 declare module '../../../../config/ViewConst' {
@@ -12,17 +12,13 @@ declare module '../../../../config/ViewConst' {
 const SECONDS = 0.5;
 
 /** Invites the player to the chat group of those who play. */
-export class qqQunView extends BaseView {
+export class qqQunView extends PlainView {
   override showMask = true;
   override showMaskTips = false;
 
   content!: Node;
   /** Behind the picture, over the whole screen. */
   btn_close!: UIButton;
-
-  override fromLink(): undefined {
-    return undefined;
-  }
 
   protected override start(): void {
     this.btn_close.setOnClick(this.shrink, this);

@@ -10,7 +10,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { escape, joinMarkup, markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
 import { largePicture } from '../../bag/model/itemPictures';
@@ -72,7 +72,7 @@ const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
 const CLOSE_MS = 100;
 
 /** Offers after the login, a page each. Every page can be silenced until tomorrow. */
-export class ActivityPopUpView extends BaseView {
+export class ActivityPopUpView extends PlainView {
   heroCom!: HeroCom;
   titleLab!: Label;
   list!: VirtualViewList<Face>;
@@ -86,8 +86,6 @@ export class ActivityPopUpView extends BaseView {
   /** Those that were due when it opened, and haven't had their turn. */
   private coming: LoginPage[] = [];
   private page: LoginPage | undefined;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.todayShowToggle.setOnClick(this.silence, this);

@@ -27,6 +27,7 @@ export class DailyRechargeItem extends TierRow<CFG_DailyTotalRecharge> {
     this.showTier({
       text: isFree ? '' : markup`${total_rmb}元`,
       progress: isTaken || isDue ? undefined : [App.acModel?.dailyTotalRecharge ?? 0, total_rmb],
+      isRecharge: true,
       items: itemsOf(reward),
       state: isTaken ? 'taken' : isDue ? 'due' : 'later',
     });

@@ -11,7 +11,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { CustomEventTimingType } from '../../../../sdk/CustomEventTimingType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
@@ -32,7 +32,7 @@ import { isDirectPurchaseAwardTabShow, markOpenDayGiftSeen, openDayGiftsOf, open
 import { pay } from '../model/pay';
 
 /** Gifts that are sold in the first days of a server: a tab for each kind, and in it one gift beside the other. */
-export class OpenDayActivityView extends BaseView {
+export class OpenDayActivityView extends PlainView {
   money: AssetComp[] = [];
   back!: ResSprite;
   navBar!: NavBtnBar;
@@ -62,7 +62,6 @@ export class OpenDayActivityView extends BaseView {
   override getBackSpriteImg(): string {
     return 'box_cchd_001';
   }
-  override fromLink(): undefined {}
 
   protected override start(): void {
     showMoney(this.money);

@@ -4,7 +4,7 @@ import { CFG_Survey } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { bagItem } from '../../commonComp/bagItem';
@@ -16,7 +16,7 @@ import { offeredSurveys, surveyAddress } from '../model/questionnaires';
 const REMINDER = 'QUESTIONNAIRE_TIME';
 
 /** Asks the player what he thinks of the game. He answers in the browser. */
-export class QuestionnaireView extends BaseView {
+export class QuestionnaireView extends PlainView {
   tabs: UIButton[] = [];
   desLab!: Label;
   awards!: CellRow<bagItem>;
@@ -25,8 +25,6 @@ export class QuestionnaireView extends BaseView {
   override showMask = true;
   override canClickBgClose = true;
   private page = -1;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     const offered = offeredSurveys();

@@ -5,7 +5,7 @@ import type { Animation } from '../../../../engine/components/Animation';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -29,7 +29,7 @@ const SWORD_DAY = 4;
 const BOW_DAY = 7;
 
 /** Something for each of the first seven days on which the player comes. */
-export class SevenDayLoginView extends BaseView {
+export class SevenDayLoginView extends PlainView {
   titleImg!: ResSprite;
   loginDayLab!: RichTextEx;
   days: SevenDayCell[] = [];
@@ -42,8 +42,6 @@ export class SevenDayLoginView extends BaseView {
   effNode!: Animation;
 
   override showMask = true;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.redrawOn(

@@ -1,7 +1,5 @@
 import { App } from '../../../../App';
 import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_ElementEquipCfg } from '../../../../config/newCfg/equipment/elementGear';
-import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
@@ -14,6 +12,7 @@ import { Store4 } from '../../../net/protocol/Store4';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { BagManager } from '../../bag/model/BagManager';
+import { frameQuality } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
@@ -34,11 +33,6 @@ interface Opened {
 
 /** In one purchase. */
 const MOST = 9999;
-
-const gradeOf = (item: VoItemData): number =>
-  StdItemType.isElementEquip(item.itemType)
-    ? (CFG_ElementEquipCfg.getElementStageCfg(item.itemConfigId, item.stageLv)?.color ?? 1)
-    : item.getQuality();
 
 /** How many of something the player buys. The price lies on the button and follows the number. */
 export class ShopBuyView1 extends BaseView<Opened> {
@@ -65,7 +59,7 @@ export class ShopBuyView1 extends BaseView<Opened> {
     const [goods] = ware?.item ?? [];
     const item = goods && GlobalFunc.parseItem(goods.id, goods.type, goods.count, goods.quality, goods.strong);
     if (!ware || !item) return this.close();
-    const grade = gradeOf(item);
+    const grade = frameQuality(item);
     this.item.initForShow(item, true);
     this.light.color = ColorUtils.getColorByQuality(grade);
     this.nameLab.setName(item.getName(), grade);

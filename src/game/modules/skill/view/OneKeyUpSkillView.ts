@@ -3,11 +3,8 @@ import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { showSkillIcon } from '../../commonComp/skillPictures';
+import type { SkillCard } from '../../commonComp/SkillCard';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import { type BookSkill, bookSkill } from '../model/skillRows';
 
@@ -18,11 +15,8 @@ interface Risen extends BookSkill {
 
 /** A skill with what it was and what it is now. */
 export class upSkillItem extends ItemBase<Risen> {
-  icon!: ResSprite;
-  bg!: ResSprite;
+  card!: SkillCard;
   LvLab!: Label;
-  nameLab!: Label;
-  stars!: CollectionStarCell;
   oldLv!: Label;
   newLv!: Label;
 
@@ -30,13 +24,8 @@ export class upSkillItem extends ItemBase<Risen> {
     super.UpdateItem(skill, index);
     const { shown, isQuality } = skill;
     const own = skill.own!;
-    const quality = Math.max(own.skillOldQuality, own.skillQuality);
-    showSkillIcon(this.icon, shown.icon);
-    this.bg.setSpriteFrame(CELLS, cellFrame(quality));
+    this.card.show(shown, Math.max(own.skillOldQuality, own.skillQuality), own.skillStar);
     this.LvLab.string = `LV.${own.skillLv}`;
-    this.nameLab.string = shown.name;
-    this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
-    this.stars.UpdateStar(own.skillStar);
     this.oldLv.string = isQuality ? ColorUtils.getQualityName(own.skillOldQuality) : `LV.${own.skillOldLv}`;
     this.newLv.string = isQuality ? ColorUtils.getQualityName(own.skillQuality) : `LV.${own.skillLv}`;
     if (!isQuality) return;

@@ -7,19 +7,19 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { land } from '../../../component/pictures/blow';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
-import { bookSkill, tagsOf } from '../model/skillRows';
+import type { SkillCard } from '../../commonComp/SkillCard';
+import { showTags, type Tag } from '../../commonComp/Tag';
+import { bookSkill } from '../model/skillRows';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -29,11 +29,8 @@ declare module '../../../../config/ViewConst' {
 
 /** Raises one skill level by level. */
 export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; readonly skillId: number }> {
-  icon!: ResSprite;
-  typeicon!: ResSprite;
-  tagsLab!: Label;
-  nameLab!: Label;
-  stars!: CollectionStarCell;
+  skill!: SkillCard;
+  tags!: CellRow<Tag>;
   SkillDesc!: RichTextEx;
   nowLv!: Label;
   nextLv!: Label;
@@ -64,12 +61,10 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     const { own, shown } = bookSkill(row);
     const level = own?.skillLv ?? 0;
     const hasNext = level < curve.max;
-    showSkillIcon(this.icon, shown.icon);
-    showElement(this.typeicon, attsType);
-    this.tagsLab.string = tagsOf(shown);
-    this.nameLab.string = row.name;
-    this.stars.UpdateStar(own?.skillStar ?? 0);
-    this.SkillDesc.string = describeSkill(shown, own ? Math.max(own.skillOldQuality, own.skillQuality) : 1);
+    const quality = own ? Math.max(own.skillOldQuality, own.skillQuality) : 1;
+    this.skill.show({ icon: shown.icon, name: row.name, attsType }, quality, own?.skillStar);
+    showTags(this.tags, shown.tag);
+    this.SkillDesc.string = describeSkill(shown, quality);
     this.nowLv.string = `当前等级:LV.${level}`;
     this.nextLv.string = hasNext ? `下级等级:LV.${level + 1}` : 'MAX';
     const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : null;

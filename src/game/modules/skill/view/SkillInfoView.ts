@@ -6,6 +6,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -14,9 +15,9 @@ import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
 import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
 import { showSkillIcon } from '../../commonComp/skillPictures';
+import { showTags, type Tag } from '../../commonComp/Tag';
 import { awakeningOf } from '../model/awakening';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { tagsOf } from '../model/skillRows';
 import type { StarStep } from './SkillStartCell';
 
 const STEPS = 4;
@@ -27,7 +28,7 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
   panel!: Node;
   icon!: ResSprite;
   nameLab!: Label;
-  tagsLab!: Label;
+  tags!: CellRow<Tag>;
   descLab!: RichTextEx;
   stars!: CollectionStarCell;
   list!: VirtualViewList<StarStep>;
@@ -44,7 +45,7 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
     const star = own?.skillStar ?? 0;
     showSkillIcon(this.icon, data.icon);
     this.nameLab.string = data.name;
-    this.tagsLab.string = tagsOf(data);
+    showTags(this.tags, data.tag);
     this.descLab.string = describeSkill(data, own?.skillQuality ?? 1);
     this.stars.UpdateStar(star);
     const steps = CFG_SkillStar.getAroundFiveStars(base.star, star || 1, star > 0, STEPS);

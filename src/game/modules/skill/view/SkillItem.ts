@@ -9,11 +9,9 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { show, write } from '../../commonComp/cellParts';
+import type { SkillCard } from '../../commonComp/SkillCard';
 import { showFrame, showPicture } from '../../commonComp/showItem';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import type { BookSkill } from '../model/skillRows';
 
@@ -21,14 +19,9 @@ import type { BookSkill } from '../model/skillRows';
 export class SkillItem extends ItemBase<BookSkill> {
   /** The book shows levels, the bar stars that can be had. */
   isBook = false;
-  face!: Node;
-  bg!: ResSprite;
-  imag!: ResSprite;
-  typeIcon!: ResSprite;
-  nameLab!: Label;
+  card!: SkillCard;
   /** In the book. */
   lvLab: Label | null = null;
-  stars!: CollectionStarCell;
   isWear!: Node;
   upLv!: Node;
   upQuality!: Node;
@@ -47,14 +40,10 @@ export class SkillItem extends ItemBase<BookSkill> {
     const { row, shown, own, isRecommended } = skill;
     const quality = own ? Math.max(own.skillOldQuality, own.skillQuality) : 1;
     const waits = this.isBook && SkillInfoManager.instance.getSkillCanAward(row.id);
-    this.bg.setSpriteFrame(CELLS, cellFrame(quality));
-    showSkillIcon(this.imag, shown.icon);
-    showElement(this.typeIcon, row.attsType);
-    setEffect(this.face, { grey: own && !waits ? 0 : 255 });
-    this.nameLab.string = shown.name;
-    this.nameLab.node.color = own ? ColorUtils.getColorByQuality(quality) : ColorUtils.GRAY2;
+    this.card.show(shown, quality, own?.skillStar);
+    setEffect(this.card.face, { grey: own && !waits ? 0 : 255 });
+    if (!own) this.card.nameLab.node.color = ColorUtils.GRAY2;
     write(this.lvLab, `LV.${own?.skillLv ?? 0}`);
-    this.stars.UpdateStar(own?.skillStar ?? 0);
     show(this.isWear, !!own?.skillGrid);
     show(this.award, waits);
     if (waits) this.showAward(row.id);

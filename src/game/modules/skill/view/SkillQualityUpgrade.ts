@@ -1,18 +1,14 @@
 import { App } from '../../../../App';
-import type { Label } from '../../../../engine/components/Label';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import type { SkillCard } from '../../commonComp/SkillCard';
 import type { SkillInfo } from '../model/SkillInfo';
 import { bookSkill } from '../model/skillRows';
 
@@ -25,11 +21,7 @@ declare module '../../../../config/ViewConst' {
 /** The player has found a better copy of a skill, and takes it. */
 export class SkillQualityUpgrade extends BaseView<{ readonly data: SkillInfo }> {
   /** Now, then afterwards. */
-  icons: ResSprite[] = [];
-  elements: ResSprite[] = [];
-  stars: CollectionStarCell[] = [];
-  frames: ResSprite[] = [];
-  names: Label[] = [];
+  skills: SkillCard[] = [];
   texts: RichTextEx[] = [];
   question!: RichTextEx;
   upBtn!: UIButton;
@@ -42,12 +34,7 @@ export class SkillQualityUpgrade extends BaseView<{ readonly data: SkillInfo }> 
     const { shown } = bookSkill(row);
     const qualities = [skill.skillQuality, skill.skillMaxQuality];
     qualities.forEach((quality, i) => {
-      showSkillIcon(this.icons[i]!, shown.icon);
-      showElement(this.elements[i]!, shown.attsType);
-      this.stars[i]!.UpdateStar(skill.skillStar);
-      this.frames[i]!.setSpriteFrame(CELLS, cellFrame(quality));
-      this.names[i]!.string = shown.name;
-      this.names[i]!.node.color = ColorUtils.getColorByQuality(quality);
+      this.skills[i]!.show(shown, quality, skill.skillStar);
       this.texts[i]!.string = describeSkill(shown, quality);
     });
     const [now, next] = qualities.map((quality) =>

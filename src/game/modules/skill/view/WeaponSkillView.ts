@@ -5,11 +5,9 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import type { SkillCard } from '../../commonComp/SkillCard';
 import { awakeningOf } from '../model/awakening';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 
@@ -36,12 +34,8 @@ export class WeaponSkillView extends BaseView<Opening> {
   flag2!: Node;
   flag2Lab!: Label;
   /** Each first for the plain skill, then for the advanced one. */
-  frames: ResSprite[] = [];
-  icons: ResSprite[] = [];
-  elements: ResSprite[] = [];
-  names: Label[] = [];
+  skills: SkillCard[] = [];
   levels: Label[] = [];
-  stars: CollectionStarCell[] = [];
   texts: RichTextEx[] = [];
   override showMask = true;
   override canClickBgClose = true;
@@ -59,13 +53,8 @@ export class WeaponSkillView extends BaseView<Opening> {
     this.flag2Lab.string = `未穿戴${stars}星专武`;
     const own = SkillInfoManager.instance.getSkillById(skill.id);
     [skill, advanced].forEach((row, i) => {
-      this.frames[i]!.setSpriteFrame(CELLS, cellFrame(quality));
-      showSkillIcon(this.icons[i]!, row.icon);
-      showElement(this.elements[i]!, row.attsType);
-      this.names[i]!.string = row.name;
-      this.names[i]!.node.color = ColorUtils.getColorByQuality(quality);
+      this.skills[i]!.show(row, quality, own?.skillStar);
       this.levels[i]!.string = `lv.${own?.skillLv ?? 0}`;
-      this.stars[i]!.UpdateStar(own?.skillStar ?? 0);
       this.texts[i]!.string = describeSkill(row, quality);
     });
   }

@@ -9,7 +9,7 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 
 /** The tab. */
 type Opening = readonly number[] | undefined;
@@ -35,7 +35,6 @@ const TABS: readonly Tab[] = [
 ];
 const DRAW = 0;
 /** What the player has, and no price. */
-const OWNED = { isColor: false, format: 3 } as const;
 
 /** The celebration of souls: a treasury behind keys, and gifts. */
 export class SoulCelebrationMainView extends BaseView<Opening> {

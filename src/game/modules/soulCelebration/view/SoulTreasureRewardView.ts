@@ -2,7 +2,7 @@ import { CFG_SoulCelebrationEx } from '../../../../config/newCfg/tasks/CFG_SoulC
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -26,7 +26,7 @@ export class SoulRewardCell extends ItemBase<CFG_SoulCelebrationEx> {
 }
 
 /** What the treasury of souls may give, and how likely it is. */
-export class SoulTreasureRewardView extends BaseView {
+export class SoulTreasureRewardView extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
   /** The two great prizes. Without both of them, the upper half stays empty. */
@@ -35,8 +35,6 @@ export class SoulTreasureRewardView extends BaseView {
   names: QualityLabel[] = [];
   middle!: CellRow<BagItemText>;
   list!: VirtualViewList<CFG_SoulCelebrationEx>;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     const prizesOn = (part: number) => CFG_SoulCelebrationEx.getAwardListByType(POOL, part) ?? [];

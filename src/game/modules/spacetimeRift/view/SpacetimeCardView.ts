@@ -4,7 +4,7 @@ import { GameEvent, type RiftCard } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { land } from '../../../component/pictures/blow';
 import { request } from '../../../net/protocol/request';
@@ -19,7 +19,7 @@ const UNKNOWN = -1;
 const [COLUMNS, STEP_X, STEP_Y] = [4, 196, 262] as const;
 
 /** A run was won: its cards lie there, and each player turns some of them. */
-export class SpacetimeCardView extends BaseView {
+export class SpacetimeCardView extends PlainView {
   cardPrefab!: Prefab;
   /** Below all cards. */
   light!: Node;

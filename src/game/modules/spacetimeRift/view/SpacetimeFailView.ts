@@ -1,12 +1,12 @@
 import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { HeroCom } from '../../commonComp/HeroCom';
 
 /** The rift was stronger. */
-export class SpacetimeFailView extends BaseView {
+export class SpacetimeFailView extends PlainView {
   hero!: HeroCom;
   quitBtn!: UIButton;
 

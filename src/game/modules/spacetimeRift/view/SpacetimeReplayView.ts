@@ -6,7 +6,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { request } from '../../../net/protocol/request';
@@ -20,7 +20,7 @@ const rift = SpacetimeRiftMgr.instance;
 const { Wait, Accept, Refuse } = SpacetimeReplayState;
 
 /** Four stand before the rift. It opens when all are ready; one refusal ends it for all. */
-export class SpacetimeReplayView extends BaseView {
+export class SpacetimeReplayView extends PlainView {
   nameLab!: Label;
   items: SpacetimeReplayItem[] = [];
   buttons!: Node;

@@ -10,7 +10,7 @@ import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { request } from '../../../net/protocol/request';
@@ -31,7 +31,7 @@ const { CanGet, HasGet } = SpacetimeFirstRewState;
 const NOT_PEOPLE = ['HP', 'info_3'];
 
 /** The rift: a tower of floors, what each of them brings, and who goes along. */
-export class SpacetimeRiftView extends BaseView {
+export class SpacetimeRiftView extends PlainView {
   tabs!: NavBtnBarVir<FloorTab>;
   nameLab!: Label;
   firstRews: bagItem[] = [];
@@ -58,7 +58,6 @@ export class SpacetimeRiftView extends BaseView {
   override getHelpBtn(): number {
     return CFG_Describe_Const.spacetime_rift_desc;
   }
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.listenOwn([Prop.TeamDungeonLevel], () => this.updatePage(true));

@@ -1,6 +1,7 @@
 import { CFG_TalentNodeLv } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
@@ -8,7 +9,7 @@ import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
 
 /** Without a tab, it is the one where something waits. */
 type Opening = readonly number[] | null;
@@ -21,6 +22,7 @@ declare module '../../../../config/ViewConst' {
 interface PageTab extends NavBtnData {
   readonly navText: string;
   readonly help: Help;
+  readonly back: string;
 }
 
 const TABS: readonly PageTab[] = [
@@ -30,6 +32,8 @@ const TABS: readonly PageTab[] = [
     redType: Dot.TALENT_PAGE,
     Bundle: Bundles.KIT,
     img: 'tap_common_ionc2_001',
+    img1: 'tap_common_ionc2_002',
+    back: 'bg_tf_001',
   },
   {
     navText: '藏品',
@@ -38,6 +42,8 @@ const TABS: readonly PageTab[] = [
     funId: FuncId.CollectionPage,
     Bundle: Bundles.KIT,
     img: 'tap_common_ionc2_003',
+    img1: 'tap_common_ionc2_004',
+    back: 'bg_tf_002',
   },
 ];
 
@@ -45,6 +51,7 @@ const TABS: readonly PageTab[] = [
 export class TalentPage extends BaseView<Opening> {
   money!: AssetComp;
   bar!: NavBtnBar<PageTab>;
+  backdrop!: Sprite;
   pages!: ViewStack;
 
   override isShowCloseNode(): boolean {
@@ -63,9 +70,10 @@ export class TalentPage extends BaseView<Opening> {
   protected override start(): void {
     const { bar, viewData } = this;
     const price = CFG_TalentNodeLv.getList()[0]?.consume?.[0];
-    this.money.initByVo(price && GlobalFunc.parseItem(price.id, price.type, 0), { isColor: false, format: 3 });
+    this.money.initByVo(price && GlobalFunc.parseItem(price.id, price.type, 0), OWNED);
     bar.setData(TABS, 0);
-    bar.onSelectionChanged = ({ navText, help }, index) => {
+    bar.onSelectionChanged = ({ navText, help, back }, index) => {
+      this.backdrop.picture = Bundles.BIG_BG + back;
       this.updataTitleAndHelpId(navText, help);
       this.pages.showView(index, false);
     };

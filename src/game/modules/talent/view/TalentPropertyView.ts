@@ -2,13 +2,13 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLevelEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
 
 const [LARGE, SMALL] = [0, 1];
 
 /** What all talents together give. */
-export class TalentPropertyView extends BaseView {
+export class TalentPropertyView extends PlainView {
   depotScrollView!: VirtualViewList<PropertyGroup>;
 
   override showMask = true;

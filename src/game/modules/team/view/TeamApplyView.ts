@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Team20 } from '../../../net/protocol/Team20';
 import { TeamAnswer, type TeamApplicant, TeamManager } from '../model/TeamManager';
@@ -24,7 +24,7 @@ export function answerApplicants(ids: readonly number[], answer: TeamAnswer): vo
 }
 
 /** Who wants to join the player's team. */
-export class TeamApplyView extends BaseView {
+export class TeamApplyView extends PlainView {
   list!: VirtualViewList<TeamApplicant>;
   btnPass!: UIButton;
   btnClear!: UIButton;

@@ -5,7 +5,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { Team20 } from '../../../net/protocol/Team20';
@@ -20,7 +20,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** The player's own team: who goes along, and where they are. */
-export class TeamCreateView extends BaseView {
+export class TeamCreateView extends PlainView {
   memberNodes: TeamMemberItem[] = [];
   targetLab!: Label;
   btnLeave!: UIButton;

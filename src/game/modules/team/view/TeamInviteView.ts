@@ -1,7 +1,7 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { Brief } from '../../commonComp/HeadItem';
@@ -29,7 +29,7 @@ export interface Invitee {
 }
 
 /** Whom the player may ask to come along. */
-export class TeamInviteView extends BaseView {
+export class TeamInviteView extends PlainView {
   titleLab!: Label;
   tabs!: NavBtnBar<(typeof TeamInviteBtnType)[number]>;
   list!: VirtualViewList<Invitee>;

@@ -3,7 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { Throttle } from '../../../../framework/utils/Decorators';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ExpandableList } from '../../../component/lists/ExpandableList/ExpandableList';
 import type { ExpandableGroup, ExpandableItem } from '../../../component/lists/ExpandableList/ExpandableListTypes';
@@ -22,7 +22,7 @@ const HIGHEST_LEVEL = 511;
 const REFRESH_MS = 1000;
 
 /** Teams that the player could join, by what they mean to do. */
-export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: number } | undefined> {
+export class TeamJoinView extends PlainView<{ targetIdx: number; subTargetIdx?: number }> {
   targets!: ExpandableList;
   list!: VirtualViewList<TeamSummary>;
   btnRefresh!: UIButton;
@@ -34,8 +34,6 @@ export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: n
 
   private selectIdx = 0;
   private subTargetIdx = NO_FLOOR;
-
-  override fromLink(): undefined {}
 
   protected override onLoad(): void {
     this.btnRefresh.setOnClick(this.fetch, this);

@@ -11,11 +11,10 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { TeamManager, type TeamMember } from '../model/TeamManager';
 
-const GREY = 0x838790;
+const OFFLINE = 0x838790;
 const LEADER = 1;
 const CARD_MARGIN = 20;
 const CARD_ABOVE = 60;
@@ -52,21 +51,17 @@ export class TeamMemberItem extends BComponent {
     this.empty.active = !member;
     if (!member?.info) return;
     const { info, cap, hpRate, offline_time, sceneId } = member;
-    const isOffline = offline_time > 0;
     const isLeader = cap === LEADER;
     this.frame.picture = `${Bundles.KIT}/panel-card${isLeader ? '-selected' : ''}`;
     this.flag.active = isLeader;
     this.star.active = !isLeader;
     this.nameLab.string = info.name;
-    this.nameLab.node.color = isOffline ? GREY : ColorUtils.WHITE;
     this.levelLab.string = `${info.lv}级`;
-    this.levelLab.node.color = isOffline ? GREY : ColorUtils.YELLOW;
     this.land.setSpriteFrame(`texture/ui/lands/${landOf(sceneId)}`);
     if (hpRate <= 0) this.showState('复活中', ColorUtils.WHITE);
-    else if (isOffline) this.showState('离线中', GREY);
+    else if (offline_time > 0) this.showState('离线中', OFFLINE);
     else this.showState(CFG_Scene.getOrNull(sceneId)?.name ?? '', ColorUtils.GREEN);
     this.showHero(member);
-    if (!isOffline) CommonUtils.setNodeSpriteGray(this.hero.node, false);
   }
   private showState(text: string, color: number): void {
     this.stateLab.string = text;
@@ -79,11 +74,6 @@ export class TeamMemberItem extends BComponent {
     const model = new ActorPropertyModel();
     model.setAppearance(appear);
     this.hero.loadHeroActrualy(model);
-  }
-
-  /** His parts come one after the other. */
-  protected override update(): void {
-    if (this.member && this.member.offline_time > 0) CommonUtils.setNodeSpriteGray(this.hero.node, true);
   }
 
   private openCard(): void {

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_TeamBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { Throttle } from '../../../../framework/utils/Decorators';
-import { BaseView } from '../../../component/base/BaseView';
+import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
 import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
@@ -29,7 +29,7 @@ const entries = (
 ): TabRecord[] => list.map((data) => ({ type: TabListItemType.TabItem1, tabItemType, data: { ...data, quality: 0 } }));
 
 /** The leader says what the team is for, and who may come. */
-export class TeamSetView extends BaseView {
+export class TeamSetView extends PlainView {
   targetTab!: TabCom;
   subTargetTab!: TabCom;
   autoTab!: TabCom;

@@ -19,8 +19,7 @@ const BARS: Partial<Record<MonsterType, string>> = {
   [MonsterType.BOSS]: 'BossInfoCom',
   [MonsterType.Elite]: 'EliteInfoCom',
 };
-const OWN_BAR = 0x4a9bff;
-const GLOW = `${Bundles.COMMON}common/lamp-glow`;
+const GLOW = 'ui/abyss2/ani/baoxiang_glow';
 const GLOW_HEIGHT = 66;
 
 /** An enemy, or something to open or gather: the server moves it. */
@@ -40,7 +39,7 @@ export class Monster extends RemoteActor<VoMonster> {
     void this.makeInfo(BARS[data.subType as MonsterType] ?? 'EnemyInfoCom', this.getBodyHeight(), (info) => {
       info.setLv(data.level);
       info.setName(data.playerName);
-      if (data.isBoss && data.camp === PlayerCamp.Own) info.setBarColor(OWN_BAR);
+      if (data.isBoss) info.setHpBarImg(`bar_zjm_bossxuetiao_${data.camp === PlayerCamp.Own ? '004' : '002'}`);
     });
   }
 

@@ -21,8 +21,6 @@ const FADE_START = 900;
 const FADE = 2700;
 /** Few changes of colour: each of them sends the looks of the whole map to the graphics card. */
 const FADE_STEP = 150;
-/** More than these, and the oldest goes early. */
-const MOST = 200;
 
 interface Print {
   readonly node: Node;
@@ -75,7 +73,7 @@ export class FootprintManager {
   }
 
   private take(layer: Node): Print {
-    const old = this.spare.pop() ?? (this.prints.length >= MOST ? this.prints.shift() : null);
+    const old = this.spare.pop();
     if (old) return old;
     const node = layer.addChild(new Node('footprint'));
     node.addComponent(Sprite).picture = PICTURE;

@@ -25,6 +25,7 @@ type PlaceName = keyof typeof PLACES;
 
 const ARRIVAL = 'game/effect/bag/Hc_teleport_back';
 const ARRIVAL_SECONDS = 0.5;
+const AWAY_SECONDS = 2;
 
 /** Lights around a hero: growth, travel, and the places where others put theirs. */
 export abstract class PlayerLights extends PlayerSteps {
@@ -70,6 +71,23 @@ export abstract class PlayerLights extends PlayerSteps {
   }
   removeTransferSpine(place: PlaceName): void {
     this.node.getChildByName(place)?.destroyChildren();
+  }
+
+  /** A teleport takes him away. If the server doesn't let him go, he's soon seen again. */
+  vanish(): void {
+    if (this.body) this.body.active = false;
+    this.setShowdowVisible(false);
+    this.scheduleOnce(this.appear, AWAY_SECONDS);
+  }
+  /** Elsewhere in the same scene. He's seen when the light around him has ended. */
+  arrive(withLight: boolean): void {
+    if (withLight) this.playTransferSpine(`${Bundles.TRANSFER}transferEff2`, 'transfer_node3', () => this.appear());
+    else this.appear();
+  }
+  private appear(): void {
+    this.unschedule(this.appear);
+    if (this.body) this.body.active = true;
+    this.setShowdowVisible();
   }
 
   /** He steps out of a portal that opens before and behind him. Without its pictures he's simply there. */

@@ -85,13 +85,6 @@ export class BaoshiItemCell extends BComponent {
     if (!this.isDragging) this.layDown();
   }
 
-  /** The middle of its shape. */
-  getCenterPos(): Point {
-    const shape = this.gridLayout.getGridList();
-    const width = Math.max(0, ...shape.map((line) => line.lastIndexOf(1) + 1));
-    return { x: (width * SIZE) / 2, y: width ? (shape.length * SIZE) / 2 : 0 };
-  }
-
   // The drag
 
   onTouchStart(touch: Touch): void {
@@ -113,7 +106,7 @@ export class BaoshiItemCell extends BComponent {
     this.source = source;
     layer.addChild(this.node);
     this.gridLayout.updateBaoshiGrid(item);
-    this.lift(touch, layer, this.getCenterPos());
+    this.lift(touch, layer, this.gridLayout.getCenterPos());
     // From now on the list knows nothing of this finger.
     touch.touches.take(touch.id, this.node);
     this.follow(touch);

@@ -5,21 +5,20 @@ import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_
 import { ConditionStd } from '../../../../../config/struct/ConditionStd';
 import { ownNumber } from '../../../../../manager/ownNumber';
 import { Store } from '../../../../../manager/settings/Store';
-import { BaseView } from '../../../../component/base/BaseView';
+import { PlainView } from '../../../../component/base/BaseView';
 import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
 import { TabItemType, TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import type { MagicAdsItem } from './MagicAdsItem';
 
 /** Potions that open a side dungeon at once, each for an advertisement. */
-export class AbyssFubenAdsView extends BaseView {
+export class AbyssFubenAdsView extends PlainView {
   items: MagicAdsItem[] = [];
   levels!: TabCom;
 
   override showMask = true;
   override canClickBgClose = true;
   override showMaskTips = false;
-  override fromLink(): undefined {}
 
   override addAllEventListener(): void {
     this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {

@@ -41,7 +41,7 @@ export class MaterialFubenView extends SideEntryView {
       const first = waves[i]?.[0];
       const item = first && GlobalFunc.parseItem(first.id, first.type, 0);
       cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
+      if (item) cell.initForShow(item, true, { frame: '', showNum: false });
     });
   }
 }

@@ -2,7 +2,7 @@ import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import type { Label } from '../../../../../engine/components/Label';
 import { neighbours } from '../../../../../neighbours';
-import { BaseView } from '../../../../component/base/BaseView';
+import { PlainView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
@@ -13,7 +13,7 @@ import { floorName } from '../../model/sideAwards';
 import type { TriggerFubenData } from '../../model/sideDungeons';
 
 /** The way into a side dungeon that has opened for a while. */
-export abstract class SideEntryView extends BaseView {
+export abstract class SideEntryView extends PlainView {
   land!: ResSprite;
   levelLab!: Label;
   time!: CustomTimeLab;
@@ -24,7 +24,6 @@ export abstract class SideEntryView extends BaseView {
   protected abstract readonly place: string;
 
   /** What it offers is known already. */
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.land.setSpriteFrame(landPicture(this.place));

@@ -9,7 +9,7 @@ import type { VirtualViewList } from '../../../../../framework/game/VirtualList/
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { ownNumber } from '../../../../../manager/ownNumber';
 import { SoundId, SoundType } from '../../../../../manager/sound/SoundId';
-import { BaseView } from '../../../../component/base/BaseView';
+import { PlainView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import { blow, gather, MIDDLE, relax } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
@@ -29,7 +29,7 @@ const GATHER_SECONDS = 0.34;
 const NEXT_POINTS = 1;
 
 /** Treasure boxes of the war: what may lie in them, and what their points bring. */
-export class CampaignOpenBoxView extends BaseView {
+export class CampaignOpenBoxView extends PlainView {
   override showMask = true;
   override canClickBgClose = true;
 

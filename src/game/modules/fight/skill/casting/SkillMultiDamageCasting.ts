@@ -24,8 +24,10 @@ export class SkillMultiDamageCasting extends SkillNCasting {
   private onTimeCasting(): void {
     const hits = this.search();
     this.lockOn(hits);
-    for (const unit of hits ?? []) this.report(BattleReport.casting(this, this.target), unit);
-    if (hits) this.playHitSound(this.getAttackEffectId());
+    for (const unit of hits ?? []) {
+      this.playHitSound(this.getAttackEffectId(), unit);
+      this.report(BattleReport.casting(this, this.target), unit);
+    }
     this.onAnimatorCasting();
     if (--this.blows <= 0) framework.timer.clear(this, this.onTimeCasting);
   }

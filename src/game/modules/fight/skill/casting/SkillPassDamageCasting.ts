@@ -36,7 +36,7 @@ export class SkillPassDamageCasting extends SkillNCasting {
     const source = beginsAtTarget && isUnit(target) ? target : caster;
     for (const unit of first) {
       if (beginsAtTarget && unit === target) continue;
-      this.playHitSound(this.numbers[0] ?? 0);
+      this.playHitSound(this.numbers[0] ?? 0, unit);
       this.pass(source, unit);
       this.searchByTarget(unit).forEach((next, index, chain) => {
         const jump = (): void => {

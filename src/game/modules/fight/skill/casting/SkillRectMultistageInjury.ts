@@ -33,7 +33,7 @@ export class SkillRectMultistageInjury extends SkillNCasting {
     if (!model || this.isOver) return;
     this.playTargetModel(model, caster, target ?? place, 0, place);
     for (const unit of RoleSelector.searchMultiTarget(effectId, caster, [place], { width, height })) {
-      this.playHitSound(model);
+      this.playHitSound(model, unit);
       this.reportOfAnybody(BattleReport.casting(this, unit), unit);
     }
     this.onAnimatorCasting();

@@ -38,7 +38,7 @@ export class SkillChangeModelCasting extends HeroCasting {
   protected tell(): void {
     const report = BattleReport.casting(this, this.target);
     if (!this.target) return;
-    this.playerSkillHitSound();
+    this.playerSkillHitSound(this.target);
     this.report(report, this.target);
   }
 }

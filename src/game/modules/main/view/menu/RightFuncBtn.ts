@@ -32,7 +32,9 @@ export class RightFuncBtn extends BComponent {
   nameLab!: RichTextEx;
   lockSpr!: Node;
   btn!: UIButton;
-  /** Where the panel of a large button goes. */
+  /** Behind a large button. */
+  baseIcon: ResSprite | null = null;
+  /** Where its panel goes. */
   contentNode: Node | null = null;
   newRedPoint: Node | null = null;
   fullRedPoint: Node | null = null;
@@ -44,7 +46,7 @@ export class RightFuncBtn extends BComponent {
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => BAG_SIZES.includes(id) && this.updateNewRedPoint());
   }
 
-  setData({ name, funcId, funType }: CFG_MainFunc): void {
+  setData({ name, funcId, funType, bg }: CFG_MainFunc): void {
     const row = CFGFunction.getOrNull(funcId);
     this.nameLab.string = name;
     this.lockSpr.active = false;
@@ -54,6 +56,7 @@ export class RightFuncBtn extends BComponent {
     this.btn.setOnClick(this.open, this);
     for (const type of row.redPointType ?? []) this.bindRedPoint(type, this.node);
     const panel = PANELS[funType ?? 0];
+    if (bg) this.baseIcon?.setSpriteFrame(Bundles.MODULEICON + bg);
     if (panel && this.contentNode) void this.loadPanel(panel, this.contentNode);
     else this.handlerNotOpen();
     this.updateNewRedPoint();

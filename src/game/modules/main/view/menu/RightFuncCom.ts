@@ -5,7 +5,7 @@ import { FuncId } from '../../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../../config/struct/ConditionStd';
 import type { Node } from '../../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
-import { BaseView } from '../../../../component/base/BaseView';
+import { PlainView } from '../../../../component/base/BaseView';
 import type { PageViewEx } from '../../../../component/lists/PageViewEx';
 import type { Banner } from './BannerItem';
 import { RightFuncBtn } from './RightFuncBtn';
@@ -17,7 +17,7 @@ const BANNERS: readonly Banner[] = [
 const PLACES = [FunctionType.Middle, FunctionType.Bottom, FunctionType.Left] as const;
 
 /** The menu: every function of the game that the player may see. */
-export class RightFuncCom extends BaseView {
+export class RightFuncCom extends PlainView {
   /** By the `subType` of the row, from 1: plain and with a panel of its own for the grid, for the lower row, for the column. */
   templates: Prefab[] = [];
   itemParent!: Node;
@@ -31,8 +31,6 @@ export class RightFuncCom extends BaseView {
   override maskOpacity = 90;
   override canClickBgClose = true;
   override showMaskTips = false;
-
-  override fromLink(): undefined {}
 
   protected override start(): void {
     this.pageView.setData(BANNERS);

@@ -8,12 +8,14 @@ import { BComponent } from '../../../../component/base/BComponent';
 import { MapManager } from '../../../../map/MapManager';
 
 /** They belong to the chat, and queue by themselves what they are given. */
-const TICKER = 'ui/chat/autoScrollChatItem';
 const BANNER = 'ui/chat/bossBroadCast';
-/** Of the server's tips: those of the studio, and those for the middle of the screen. */
-const PLACES: readonly number[] = [8, 2];
+/** Of the server's tips, by their places: those of the studio, and those for the middle of the screen. */
+const TICKERS: readonly (readonly [place: number, path: string])[] = [
+  [8, 'ui/chat/superScrollChatItem'],
+  [2, 'ui/chat/autoScrollChatItem'],
+];
 /** Below the first one, in pixels: the second line and the banner, usually and under the health of a boss. */
-const SECOND = { usual: 40, underBoss: 136 } as const;
+const SECOND = { usual: 45, underBoss: 140 } as const;
 const BANNER_BELOW = 66;
 /** Runs show how far they are where the first line is otherwise. */
 const UNDER_RUN = 106;
@@ -37,7 +39,7 @@ export class Tickers extends BComponent {
   protected override onLoad(): void {
     this.listen(GameEvent.CHAT_MSG_BROADCAST, (place, text) => void this.updateAutoScrollChat(place, text));
     this.listen(GameEvent.BOSS_BROADCAST_MSG, async (kind, news) => {
-      const banner = await this.find<Banner>(BANNER, 'updateView', PLACES.length);
+      const banner = await this.find<Banner>(BANNER, 'updateView', TICKERS.length);
       banner?.updateView(kind, news);
     });
   }
@@ -54,16 +56,16 @@ export class Tickers extends BComponent {
   private place(node: Node, line: number): void {
     const first = this.isOnRun ? UNDER_RUN : 0;
     const second = Math.max(first + SECOND.usual, this.isFighting ? SECOND.underBoss : 0);
-    if (line < 2) return void node.setPosition(0, -(line ? second : first));
+    if (line < TICKERS.length) return void node.setPosition(0, -(line ? second : first));
     const { x, y } = BANNER_AT[this.isOnRun ? 'onRun' : 'usual'];
     node.setPosition(x, y - second - BANNER_BELOW);
   }
 
   /** Testers can switch them off. */
   private async updateAutoScrollChat(place: number, text: string): Promise<void> {
-    const line = PLACES.indexOf(place);
+    const line = TICKERS.findIndex(([one]) => one === place);
     if (line < 0 || !neighbours.GMMgr.getChatBroadcastSt()) return;
-    (await this.find<Ticker>(TICKER, 'updateContent', line))?.updateContent(text);
+    (await this.find<Ticker>(TICKERS[line]![1], 'updateContent', line))?.updateContent(text);
   }
 
   /** Made when there is something to tell for the first time. */

@@ -8,6 +8,7 @@ import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../../component/texts/QualityLabel';
+import { frameQuality } from '../../../bag/model/itemPictures';
 import type { VoItemData } from '../../../bag/model/VoItemData';
 import { showPicture } from '../../../commonComp/showItem';
 import { NoticeStack } from './NoticeStack';
@@ -27,7 +28,7 @@ export class ItemChangeCell extends BComponent {
 
   setData({ item, amount }: Gain): void {
     showPicture(this.icon, item);
-    this.qualityLab.setName(`${item.getName()} X${amount.toLocaleString('en-US')}`, item.getQuality());
+    this.qualityLab.setName(`${item.getName()} X${amount.toLocaleString('en-US')}`, frameQuality(item));
   }
 }
 

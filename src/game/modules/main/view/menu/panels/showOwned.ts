@@ -1,10 +1,7 @@
 import type { CFG_PropId_Const as Prop } from '../../../../../../config/newCfg/core/CFG_PropId_Const';
-import type { AssetComp } from '../../../../commonComp/AssetComp';
-
-/** The format that shows what the player owns. */
-const OWNED = 3;
+import { type AssetComp, OWNED } from '../../../../commonComp/AssetComp';
 
 /** It follows every change by itself. */
 export function showOwned(amount: AssetComp, property: Prop): void {
-  amount.setData({ type: property, id: 0, count: 0 }, { format: OWNED, isColor: false });
+  amount.setData({ type: property, id: 0, count: 0 }, OWNED);
 }

@@ -1,0 +1,58 @@
+import type { Label } from '../../../engine/components/Label';
+import type { Sprite } from '../../../engine/components/Sprite';
+import type { Node } from '../../../engine/node/Node';
+import { BComponent } from '../../component/base/BComponent';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { ColorUtils } from '../../utils/ColorUtils';
+import type { DrawnCard } from '../draw/model/drawnCard';
+import type { AssetComp } from './AssetComp';
+import type { LoopingLight } from './LoopingLight';
+import { showElement, showSkillKind } from './skillPictures';
+
+const AMOUNT = { isColor: false, format: 0 } as const;
+
+/** What a card tells of a draw: a frame of its kind, its light, how many there are, signs of a skill, and what copies become. */
+export class DrawnCardMore extends BComponent {
+  /** In place of the plain one. */
+  frame!: Sprite;
+  plain!: Node;
+  light!: LoopingLight;
+  countLab!: Label;
+  /** Of a skill. */
+  signs!: Node;
+  element!: ResSprite;
+  kind!: ResSprite;
+  copy!: Node;
+  award!: AssetComp;
+  private card: DrawnCard | null = null;
+
+  setCard(card: DrawnCard): void {
+    this.card = card;
+    const { frame, count, skill } = card;
+    this.frame.picture = frame;
+    this.frame.node.active = !!frame;
+    this.plain.active = !frame;
+    this.countLab.string = count > 1 ? `X${count}` : '';
+    this.signs.active = !!skill;
+    if (skill) {
+      showElement(this.element, skill.attsType);
+      showSkillKind(this.kind, skill.skillSonType);
+    }
+    this.copy.active = false;
+    this.light.show({});
+  }
+
+  shine(): void {
+    const color = ColorUtils.getColorByQuality(this.card?.quality ?? 0);
+    if (this.card?.isLit) this.light.show({ rays: color, glow: color });
+  }
+
+  /** Whether it is one. */
+  tellCopy(): boolean {
+    const award = this.card?.copy;
+    if (!award) return false;
+    this.copy.active = true;
+    this.award.setData(award, AMOUNT);
+    return true;
+  }
+}
