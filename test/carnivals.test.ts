@@ -12,6 +12,7 @@ import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { bagView } from '../src/game/modules/bag/view/bagView';
 import { SQUARES } from '../src/game/modules/openServerLaunch/model/board';
 import { OpenServerLaunchMgr } from '../src/game/modules/openServerLaunch/model/OpenServerLaunchMgr';
 import { DiamondGiftItem } from '../src/game/modules/openServerLaunch/view/DiamondGiftItem';
@@ -142,6 +143,14 @@ test('each knife needs a field of its own, and the next game begins with an empt
   await until(() => page.startBtn.node.active && knivesLeft() === 37);
   expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([2, 0, 4, 0]);
   result.close();
+
+  // A full screen ends a game: behind it, nobody throws.
+  tap(page.startBtn.node);
+  const cover = await open(ViewId.BAG_VIEW, [], bagView);
+  await until(() => !page.node.activeInHierarchy);
+  cover.close();
+  await until(() => page.node.activeInHierarchy);
+  expect([page.startBtn.node.active, wheel.disc.angle]).toEqual([true, 0]);
 }, 60_000);
 
 test('after its last day a carnival has no button, and the server tells whoever still buys', async () => {

@@ -12,6 +12,7 @@ import { worldBox } from '../src/engine/node/space';
 import { instantiate } from '../src/engine/prefab/prefab';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { MapManager } from '../src/game/map/MapManager';
+import { AuctionLaunchTipView } from '../src/game/modules/auction/view/AuctionLaunchTipView';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { BagRecyleView } from '../src/game/modules/bag/view/BagRecyleView';
@@ -214,6 +215,10 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   click(wearBtn);
   expect(await come(piece(FINE_SWORD))).toBe(true);
   expect([btnLabel.string, sent]).toEqual(['立即装备', []]);
+
+  // What its owner is about to sell isn't put on.
+  await open(ViewId.AUCTION_LAUNCH_TIP_VIEW, { data: piece(FINE_SWORD) }, AuctionLaunchTipView);
+  expect(body.active).toBe(false);
   popup.destroy();
 });
 

@@ -132,6 +132,15 @@ test('two players and two residents go into the rift and turn their cards', { ti
   expect(report).not.toHaveBeenCalled();
 });
 
+test('whoever looks at a question hears the call into the rift', async () => {
+  void rift.enterNow(1);
+  await until(() => App.ViewManager.isOpened(ViewId.MsgBox));
+  rift.matchSucc({ lv: 1, id: 1, list: [], time: App.TimeManager.serverTime + 15 });
+  const check = await opened(ViewId.SPACETIME_REPLAY_VIEW, SpacetimeReplayView);
+  expect(App.ViewManager.isOpened(ViewId.MsgBox)).toBe(false);
+  check.close();
+});
+
 test('the panels of the fight bear to wait for the first word about it', () => {
   rift.clear();
   const node = instantiate(fightCom);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PropId_Const } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../src/config/newCfg/core/CFGFunction';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { StdItemType } from '../src/config/newCfg/items/StdItemType';
@@ -8,17 +9,23 @@ import { ViewId } from '../src/config/ViewConst';
 import type { Component, ComponentClass } from '../src/engine/node/Component';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { ViewStack } from '../src/game/component/lists/ViewStack';
+import { bagItem } from '../src/game/modules/commonComp/bagItem';
+import { examples as wardrobe } from '../src/game/modules/dressUp/examples';
+import { DressUpKind, dressEntries } from '../src/game/modules/dressUp/model/looks';
+import { DressUpPage } from '../src/game/modules/dressUp/view/DressUpPage';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
 import { EquipStrengthType, StrengthViewType } from '../src/game/modules/equipment/model/upgradeKinds';
 import { FuwenMainView } from '../src/game/modules/equipment/rune/FuwenMainView';
 import { SoulCardBagPage } from '../src/game/modules/equipment/soulCard/SoulCardBagPage';
 import { CombineView } from '../src/game/modules/equipment/upgrade/CombineView';
 import { examples } from '../src/game/modules/equipment/upgrade/examples';
+import { RelicStraightUpView } from '../src/game/modules/equipment/upgrade/RelicStraightUpView';
 import { progressOf } from '../src/game/modules/equipment/upgrade/refining';
 import { WeaponRefinePanel } from '../src/game/modules/equipment/upgrade/WeaponRefinePanel';
 import { WeaponStrengthPanel } from '../src/game/modules/equipment/upgrade/WeaponStrengthPanel';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { boot, finishStory, pass, until } from './boot';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
+import { boot, finishStory, open as openView, pass, until } from './boot';
 
 type Bare = typeof ViewId.SOUL_CARD_MAIN_VIEW | typeof ViewId.FUWEN_MAIN_VIEW;
 const WORKSHOP = ViewId.EQUIPMENT_STRENGTH_MAIN;
@@ -84,6 +91,38 @@ test('a weapon eats what was chosen when the button was pressed, and never nothi
   expect(refine.mock.calls).toEqual([['0', food.map(({ series }) => series)]]);
 });
 
+test('weapons that have burst for nothing can be taken back', async () => {
+  const refine = vi.spyOn(Equip9, 'sendUpgradeRefine').mockClear();
+  const page = await open(1, WeaponRefinePanel);
+  const [data] = manager.wornIn(StdItemType.WEAPON_BAG_TYPES);
+  App.EventManager.emit(GameEvent.SELECT_EQUIPMENT_FINISH, { data: data!, viewType: StrengthViewType.REFINE });
+  page.materials.choose(page.materials.items.slice(0, 1));
+  await pass(0.3);
+  await until(() => {
+    click(page.action.btn);
+    return refine.mock.calls.length;
+  });
+  await pass(0.1);
+  click(page.materials.list.GetItemNode(0)!.getComponent(bagItem)!.btn!);
+  expect(page.materials.chosen).toEqual([]);
+});
+
+test('a card that lifts no blessing leaves its window empty', async () => {
+  examples[WORKSHOP]?.();
+  const seen: unknown[] = [];
+  for (const id of [2019, 2001]) {
+    const data = GlobalFunc.parseItem(id, CFG_PropId_Const.Item, 1)!;
+    const view = await openView(ViewId.RELIC_STRAIGHT_UP_VIEW, { data }, RelicStraightUpView);
+    tips.length = 0;
+    click(view.btn);
+    seen.push([view.list.GetTotalItemCount() > 0, view.price.node.active, tips.length]);
+  }
+  expect(seen).toEqual([
+    [true, true, 1],
+    [false, false, 0],
+  ]);
+});
+
 test('what makes room for a card or a rune can be chosen whatever changes meanwhile', async () => {
   const events = App.EventManager;
   const shown = (cells: readonly Component[]): number => cells.filter(({ node }) => node.active).length;
@@ -132,6 +171,19 @@ test('how much is merged only sinks while the player decides', async () => {
   }
   owned.mockRestore();
   expect([most > 3, ...seen]).toEqual([true, 3, 0, stepper.maxValue]);
+});
+
+test('the weapon whose looks are tried on stays chosen where it moves to', async () => {
+  const data = wardrobe[`${ViewId.DRESSUP_PAGE}#weapons`]!();
+  const { dressUpCom } = await openView(ViewId.DRESSUP_PAGE, data!, DressUpPage);
+  const { List: list } = dressUpCom;
+  const chosen = (): number | undefined => list.GetSingleSelectedData?.id;
+  const before = [list.GetSingleSelectedIndex(), chosen()];
+  const other = dressEntries(DressUpKind.Weapon)[1]!;
+  App.acModel!.setPropValue(CFG_PropId_Const.CREATURE_WeaponId, other.id);
+  App.EventManager.emit(GameEvent.DRESSUP_DATA_CHANGE);
+  await pass(0.5);
+  expect([before, list.GetSingleSelectedIndex(), chosen()]).toEqual([[0, 1013], 1, 1013]);
 });
 
 test('whoever lacks something hears what, and nothing else happens', async () => {

@@ -100,7 +100,7 @@ export default prefab(
           <node name="check" size={[CONSENT, 44]} x={-216} anchor={[22 / CONSENT, 0.5]}>
             <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
             <node size={[34, 34]}>
-              <Shade fillColor={0xffe9b5} />
+              <Shade fillColor={0xffe9b5} cut={7} />
             </node>
             <Picture frame="checkbox" size={[28, 28]} nodeSlot={button.normalNode} />
             <Picture frame="checkbox-on" size={[28, 28]} active={false} nodeSlot={button.selectedNode} />

@@ -45,8 +45,14 @@ export const AttrRow = ({ width = 300, slot, nodeSlot, ...place }: RowProperties
   </node>
 );
 
-/** An attribute now and after the next upgrade. */
-export const GrowthRow = ({ width = 398, slot, nodeSlot, ...place }: RowProperties<AttrHaveNextCell>) => (
+/** An attribute now and after the next upgrade. With `marksLast`, a value without a next one is green. */
+export const GrowthRow = ({
+  width = 398,
+  marksLast,
+  slot,
+  nodeSlot,
+  ...place
+}: RowProperties<AttrHaveNextCell> & { readonly marksLast?: boolean }) => (
   <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
     <AttrHaveNextCell slot={slot} />
     <Picture frame="row" size={[width, HEIGHT]} />
@@ -58,6 +64,9 @@ export const GrowthRow = ({ width = 398, slot, nodeSlot, ...place }: RowProperti
     <Text name="now" color="name" x={width * 0.19} anchor={[1, 0.5]} maxWidth={96} slot={growing.nowAttrValue} />
     <GrowthArrow size={20} x={width * 0.25} nodeSlot={growing.nextImg} />
     <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={growing.nextAttrValue} />
+    {marksLast ? (
+      <Text name="last" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} slot={growing.nowAttrValue1} />
+    ) : null}
   </node>
 );
 

@@ -112,6 +112,8 @@ type ActionProperties = Omit<Place, 'size'> & {
   readonly prices?: 0 | 1 | 2 | 3;
   /** The left half is for another button, and the price stands above both. */
   readonly isHalf?: boolean;
+  /** The part of the price after those stands on the button itself. */
+  readonly isPriced?: boolean;
   /** Over the prices, as long as there are any. */
   readonly caption?: string;
   /** By it a guide finds the button. */
@@ -125,6 +127,7 @@ export const ActionRow = ({
   width = 404,
   prices = 1,
   isHalf,
+  isPriced,
   caption,
   buttonName = 'button',
   slot,
@@ -139,16 +142,23 @@ export const ActionRow = ({
     <node {...place} size={[width, isAbove ? 136 : 60]} slot={nodeSlot}>
       <GrowthAction slot={slot} />
       <node name="offer" slot={action.offer}>
-        {caption ? <Heading text={caption} width={260} x={-width / 2} y={134} /> : null}
+        {caption ? <Heading text={caption} width={260} x={-width / 2} y={isAbove ? 134 : 58} /> : null}
         {Array.from({ length: prices }, (_, i) => (
           <Price x={94 - width / 2 + i * step} y={isAbove ? 78 : 0} slot={action.prices[i]} />
         ))}
         <node name={buttonName} size={[buttonWidth, 56]} x={right}>
           <Sprite picture={kit('button-gold')} slot={action.btnFace} />
           <UIButton slot={action.btn} />
-          <node name="label" y={2} color={0xffffff}>
+          <node name="label" x={isPriced ? -48 : 0} y={2} color={0xffffff}>
             <Label string={label} style={{ size: 24, outline: [4, 0x6b2c0b] }} slot={action.btnLabel} />
           </node>
+          {isPriced ? (
+            <node name="price" x={4} y={1}>
+              <PriceCell slot={action.ownPrice} />
+              <PathPicture name="icon" size={[30, 30]} slot={price.assetIcon} />
+              <Text name="count" look="price" color="name" x={18} anchor={[0, 0.5]} maxWidth={68} slot={price.labNum} />
+            </node>
+          ) : null}
           <Picture frame="red-dot" x={buttonWidth / 2 - 4} y={24} active={false} nodeSlot={action.dot} />
         </node>
       </node>
@@ -192,6 +202,8 @@ type SocketProperties = Omit<Place, 'size'> & {
   /** Light behind the one that is chosen or can take something. */
   readonly litSlot?: Place['nodeSlot'];
   readonly lockSlot?: Place['nodeSlot'];
+  /** Its face, and the ring around it. */
+  readonly groundSlots?: readonly [face: Place['nodeSlot'], ring: Place['nodeSlot']];
   readonly textSlot?: SlotsOf<Label> | undefined;
   readonly children?: Children;
 };
@@ -203,6 +215,7 @@ export const Socket = ({
   iconSlot,
   litSlot,
   lockSlot,
+  groundSlots: [faceSlot, ringSlot] = [undefined, undefined],
   textSlot,
   children,
   nodeSlot,
@@ -211,9 +224,9 @@ export const Socket = ({
   <node {...place} size={[size, size]} slot={nodeSlot}>
     <UIButton slot={slot} />
     <Picture name="lit" frame="skill-ready" size={[size * 1.34, size * 1.34]} active={false} nodeSlot={litSlot} />
-    <Picture name="face" frame="skill-face" size={[size * 0.9, size * 0.9]} />
+    <Picture name="face" frame="skill-face" size={[size * 0.9, size * 0.9]} nodeSlot={faceSlot} />
     <PathPicture name="icon" size={[size * 0.66, size * 0.66]} slot={iconSlot} />
-    <Picture name="ring" frame="skill-ring" size={[size, size]} />
+    <Picture name="ring" frame="skill-ring" size={[size, size]} nodeSlot={ringSlot} />
     <Picture name="lock" frame="mark-lock" size={[size * 0.3, size * 0.33]} active={false} nodeSlot={lockSlot} />
     {textSlot ? (
       <Picture name="plate" frame="badge-plate" size={[size * 0.6 + 4, 24]} y={-size * 0.44}>

@@ -1,3 +1,4 @@
+import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
@@ -45,6 +46,13 @@ const SHADES: Readonly<Record<Words, (size: Box) => Children>> = {
 };
 
 const LEFT = [0, 0.5] as const;
+/** What is missing stands beside it, where there is room. */
+const Lock = ({ hasText = false, ...place }: { readonly hasText?: boolean } & Pick<Place, 'x' | 'y'>) => (
+  <node name="lock" size={[28, 31]} {...place} slot={land.lock}>
+    <Picture frame="mark-lock" size={[28, 31]} />
+    {hasText ? <Text look="field" color="name" x={22} anchor={LEFT} slot={land.lockLab} /> : null}
+  </node>
+);
 const WORDS: Readonly<Record<Words, (size: Box) => Children>> = {
   below: ([width, height]) => [
     <Text
@@ -72,7 +80,12 @@ const WORDS: Readonly<Record<Words, (size: Box) => Children>> = {
     />,
   ],
   top: ([width, height]) => [
-    <Text look="windowTitle" x={32 - width / 2} y={height / 2 - 44} anchor={LEFT} slot={land.nameLab} />,
+    <node name="heading" x={32 - width / 2} y={height / 2 - 44} anchor={LEFT}>
+      <Layout kind="row" resize="container" gapX={12} />
+      <Text look="windowTitle" slot={land.nameLab} />
+      <Lock hasText />
+      <Picture name="open" frame="mark-unlock" size={[28, 31]} active={false} nodeSlot={land.open} />
+    </node>,
     <Text look="field" color="level" x={32 - width / 2} y={height / 2 - 84} anchor={LEFT} slot={land.noteLab} />,
   ],
 };
@@ -85,12 +98,12 @@ const TAGS: Readonly<Record<Words, (height: number) => number>> = {
   left: (height) => 18 - height / 2,
 };
 
-/** Beside the words, or in the middle with what is missing. */
-const LOCKS: Readonly<Record<Words, (size: Box) => { readonly x: number; readonly y: number }>> = {
-  below: () => ({ x: -52, y: 20 }),
-  top: () => ({ x: -52, y: 20 }),
-  left: ([width]) => ({ x: width / 2 - 32, y: 0 }),
-  title: ([width, height]) => ({ x: 42 - width / 2, y: 34 - height / 2 }),
+/** Beside the words, or in the middle. At the top it is one of them. */
+const LOCKS: Readonly<Record<Words, (size: Box) => Children>> = {
+  below: () => <Lock hasText x={-52} y={20} />,
+  top: () => null,
+  left: ([width]) => <Lock x={width / 2 - 32} y={0} />,
+  title: ([width, height]) => <Lock x={42 - width / 2} y={34 - height / 2} />,
 };
 
 type LandProperties = Omit<Place, 'size'> & {
@@ -107,7 +120,6 @@ type LandProperties = Omit<Place, 'size'> & {
 export const Land = ({ size, words = 'below', slot, children, nodeSlot, ...place }: LandProperties) => {
   const [width, height] = size;
   const inside = [width - 10, height - 10] as const;
-  const hasRoom = words === 'below' || words === 'top';
   return (
     <Picture frame="panel-card" size={size} {...place} nodeSlot={nodeSlot} slot={land.frame}>
       <LandCard slot={slot} />
@@ -124,10 +136,7 @@ export const Land = ({ size, words = 'below', slot, children, nodeSlot, ...place
         <Shade />
       </node>
       {WORDS[words](size)}
-      <node name="lock" {...LOCKS[words](size)} slot={land.lock}>
-        <Picture frame="mark-lock" size={[28, 31]} />
-        {hasRoom ? <Text look="field" color="name" x={22} anchor={LEFT} slot={land.lockLab} /> : null}
-      </node>
+      {LOCKS[words](size)}
       <CornerTag size={[56, 24]} x={width / 2 - 30} y={TAGS[words](height)} nodeSlot={land.tag} slot={land.tagLab} />
       <Picture name="dot" frame="red-dot" x={width / 2 - 4} y={height / 2 - 4} nodeSlot={land.dot} />
     </Picture>

@@ -13,7 +13,6 @@ export const COLORS = {
   player: 0x65b4ff,
   heading: 0xfff0cf,
   paper: 0x68564e,
-  paperNote: 0x535353,
   paperTitle: 0x905114,
 } as const;
 export type ColorName = keyof typeof COLORS;

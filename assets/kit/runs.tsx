@@ -100,13 +100,15 @@ type EndingProperties = {
   readonly heroSlot?: SlotsOf<HeroCom> | undefined;
   /** Where it was. */
   readonly landSlot?: SlotsOf<ResSprite> | undefined;
+  /** Where other words may end it. */
+  readonly titleSlot?: SlotsOf<Sprite> | undefined;
   readonly hint?: string;
   /** What it has brought, from x = -43 to 597. */
   readonly children?: Children;
 };
 
 /** How a run or a fight has ended: the hero in his light, beside what he brought home. Fills the screen. */
-export const Ending = ({ isWon, heroSlot, landSlot, hint, children }: EndingProperties) => (
+export const Ending = ({ isWon, heroSlot, landSlot, titleSlot, hint, children }: EndingProperties) => (
   <node name="ending" size={[1366, 768]}>
     <EndingWord />
     <node name="land" size={[1366, 768]}>
@@ -138,9 +140,9 @@ export const Ending = ({ isWon, heroSlot, landSlot, hint, children }: EndingProp
     <Picture
       name="title"
       frame={`ui/arena/arena/txt_jjc_00${isWon ? 1 : 2}`}
-      size={[260, 134]}
       x={-353}
       y={268}
+      slot={titleSlot}
       nodeSlot={ending.word}
     />
     {children}

@@ -1,5 +1,5 @@
 import type { Drawing } from './drawing';
-import { festivalTitles } from './events';
+import { festivalTitles, giftBanners } from './events';
 import { family, GRADE_COLORS, type Pictures, sign } from './pieces';
 import type { SignName } from './signs';
 
@@ -46,15 +46,8 @@ const card = (tint: string, name: SignName, words: string, size: readonly [numbe
   layers: [
     { kit: 'card-face', size },
     { kit: 'card-rim', tint, size },
-    ...(size[0] > 2 * size[1]
-      ? [
-          { ...sign(name, size[1] * 0.7), x: -size[0] * 0.3 },
-          { words, height: 64, x: size[0] * 0.1 },
-        ]
-      : [
-          { ...sign(name, Math.min(...size) * 0.6), y: words ? -size[1] * 0.08 : 0 },
-          ...(words ? [{ words, height: Math.min(56, size[0] / 5), y: size[1] * 0.34 }] : []),
-        ]),
+    { ...sign(name, Math.min(...size) * 0.6), y: words ? -size[1] * 0.08 : 0 },
+    ...(words ? [{ words, height: Math.min(56, size[0] / 5), y: size[1] * 0.34 }] : []),
   ],
 });
 
@@ -84,8 +77,7 @@ export const investPlans = (): Pictures =>
     };
   });
 
-export const physicsBanners = (): Pictures =>
-  family('bg_wlkh_banner_', 1, ['钻石好礼', '直购好礼'], (words) => card('#ca80ee', 'func-gift', words, [480, 150]));
+export const physicsBanners = (): Pictures => giftBanners('bg_wlkh_banner_', 1, '#ca80ee', 'throwing_knife');
 
 export const popUps = (): Pictures => ({
   ...family('bg_plt_sc_', 1, ['首充好礼', '超值好礼', '至尊好礼'], (words, i) =>

@@ -14,7 +14,7 @@ import {
   sign,
   title,
 } from './pieces';
-import { base, castle, school, sites } from './places';
+import { base, castle, school, sites, stand } from './places';
 import type { SignName } from './signs';
 import { landCard } from './trips';
 
@@ -117,14 +117,18 @@ export const guild = (): Pictures => ({
 
 const OWNERS = ['#a8b0c0', '#3f9fe8', '#e2413f'];
 
+const [GREY, RED, BLUE] = ['#a8b0c0', '#f4503f', '#4a9bff'];
+
 export const campaign = (): Pictures => ({
-  ...family('box_xhyz_', 1, ['#a8b0c0', '#f4503f', '#4a9bff', '#4a9bff', '#f4503f', '#ffc36a'], plate),
-  box_xhyz_hong_001: { kit: 'hex-held', tint: '#f4503f' },
-  box_xhyz_lan_001: { kit: 'hex-held', tint: '#4a9bff' },
-  box_xhyz_zhongli_001: { kit: 'hex-held', tint: '#a8b0c0' },
+  // Of nobody, the red and the blue side; then of cities, in the opposite order.
+  ...family('box_xhyz_', 1, [GREY, RED, BLUE, BLUE, RED, GREY], (owner, i) => stand(owner, i > 2)),
+  box_xhyz_hong_001: { kit: 'hex-held', tint: RED },
+  box_xhyz_lan_001: { kit: 'hex-held', tint: BLUE },
+  box_xhyz_zhongli_001: { kit: 'hex-held', tint: GREY },
   icon_xhyz_qizhi_001: { kit: 'flag-red' },
   icon_xhyz_qizhi_002: { kit: 'flag-blue' },
-  ...family('box_xhyz_tulongzhedi_', 1, ['#a8b0c0', '#4a9bff', '#f4503f'], plate),
+  ...family('box_xhyz_tulongzhedi_', 1, [GREY, BLUE, RED], plate),
+  txt_xhyz_jieshu_001: title('挑战结束', 84),
   icon_xhyz_hongfangjidi_001: base(true),
   icon_xhyz_lanfangjidi_001: base(false),
   ...family('icon_xhyz_shenshenglongcheng_', 1, OWNERS, castle),
@@ -209,19 +213,38 @@ export const directPurchase = (): Pictures => ({
   txt_title_3: title('尊享直购', 52),
 });
 
+/** Over the gifts of a carnival: what pays for them, their name, and what the carnival is about. */
+export const giftBanners = (name: string, from: number, tint: string, toy: 'dice' | 'throwing_knife'): Pictures => {
+  const size = [440, 104] as const;
+  const kinds = [
+    ['钻石好礼', 'currency-diamond'],
+    ['直购好礼', 'func-gift'],
+  ] as const;
+  return family(name, from, kinds, ([words, payment]) => ({
+    size,
+    layers: [
+      { kit: 'card-face', size },
+      { kit: 'lamp-glow', tint, grey: true, size: [430, 100] },
+      { kit: 'card-rim', tint, size },
+      { ...sign(payment, 76), x: -164 },
+      { ...paint(ITEMS[toy]), size: 76, x: 164 },
+      { words, height: 62 },
+    ],
+  }));
+};
+
 export const launch = (): Pictures => ({
   ...slabs(),
-  bg_kfkh_007: { kit: 'ribbon' },
-  bg_kfkh_008: { kit: 'ribbon' },
+  ...giftBanners('bg_kfkh_', 7, '#ffb347', 'dice'),
   txt_kfkh_002: title('冒险商城', 56),
-  box_kfkh_001: { kit: 'row-selected' },
+  box_kfkh_001: { kit: 'ribbon' },
 });
 
 export const physics = (): Pictures => ({
   icon_wlkh_jindutiaoxing_001: { kit: 'star-on' },
   icon_wlkh_jindutiaoxing_002: { kit: 'star-off' },
   txt_wlkh_xuanchuanyu_001: title('赛博商城', 56),
-  box_wlkh_001: { kit: 'row-selected' },
+  box_wlkh_001: { kit: 'ribbon', hue: -90 },
 });
 
 const FESTIVALS = ['蹄声灯会', '毛球灯会', '旧物灯会', '刻痕灯会', '亮石灯会', '择主灯会'];

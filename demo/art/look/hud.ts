@@ -38,7 +38,29 @@ export const menuPlates = (): Pictures =>
   family('plate_', 1, [40, 130, -20, 165, -70, 15, 100, 150], (hue) => ({ kit: 'panel-card', hue }));
 
 /** Cells and heads of tips by quality. */
+/** Rings that leave the point that the guide's finger taps: their radius, and how much of them is left. */
+const TAPS = [
+  [0, 0],
+  [9, 1],
+  [17, 0.75],
+  [25, 0.35],
+] as const;
+/** The tip of the finger lies 18 below and to the right of the middle. */
+const guideFinger = (): Pictures =>
+  family('guide_finger_', 1, TAPS, ([radius, opacity]) => ({
+    size: [96, 96],
+    layers: [
+      {
+        size: [96, 96],
+        art: `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96" fill="none" opacity="${opacity}">
+<circle cx="66" cy="66" r="${radius}" stroke="#4a1d0c" stroke-width="6"/><circle cx="66" cy="66" r="${radius}" stroke="#ffd98a" stroke-width="3.5"/></svg>`,
+      },
+      { ...sign('guide-hand', 64), x: -7.6, y: -5 },
+    ],
+  }));
+
 export const commonDb = (): Pictures => ({
+  ...guideFinger(),
   ...family('box_wpg_', 0, cells, (cell) => cell),
   ...family('box_wpglx_', 0, cells, (cell) => cell),
   ...family('box_lbxglx_', 0, cells, (cell) => cell),

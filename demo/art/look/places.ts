@@ -48,6 +48,25 @@ export const castle = (owner: string): Drawing =>
     CITY,
   );
 
+/** What stands on a cell stands on a disc in the colour of its owner. Cities have a step and a rim of gold. */
+export const stand = (owner: string, isCity: boolean): Drawing => {
+  const disc = (rx: number, y: number, height: number, fill: string): string => {
+    const ry = rx * 0.31;
+    return `<path d="M${100 - rx} ${y}v${height}a${rx} ${ry} 0 0 0 ${2 * rx} 0v${-height}z" fill="${fill}" stroke="#2b1c33" stroke-width="4" stroke-linejoin="round"/>
+<path d="M${100 - rx} ${y}v${height}a${rx} ${ry} 0 0 0 ${2 * rx} 0v${-height}z" fill="url(#side)"/>
+<ellipse cx="100" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}" stroke="#2b1c33" stroke-width="4"/>
+<ellipse cx="100" cy="${y}" rx="${rx - 3}" ry="${ry - 2.5}" fill="url(#top)"/>`;
+  };
+  const art = isCity ? disc(96, 46, 10, '#d8a24e') + disc(90, 34, 12, owner) : disc(92, 38, 16, owner);
+  return {
+    size: [200, 90],
+    art: `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="90" viewBox="0 0 200 90">
+<defs><linearGradient id="side" x1="0" y1="0" x2="1" y2="0"><stop offset="0" stop-color="#fff" stop-opacity=".12"/><stop offset=".35" stop-color="#000" stop-opacity=".2"/><stop offset="1" stop-color="#000" stop-opacity=".5"/></linearGradient>
+<radialGradient id="top" cx=".5" cy=".5" r=".5"><stop offset="0" stop-color="#1a1026" stop-opacity=".3"/><stop offset=".7" stop-color="#1a1026" stop-opacity="0"/><stop offset="1" stop-color="#fff" stop-opacity=".5"/></radialGradient></defs>
+${art}</svg>`,
+  };
+};
+
 const SITE = 90;
 /** Where errands wait, from the street to the mountains. */
 const ERRANDS = [

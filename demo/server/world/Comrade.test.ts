@@ -4,7 +4,7 @@ import { propertyOf } from '../hero/body';
 import { testPlayer } from '../testPlayer';
 import { Comrade } from './Comrade';
 import { distance } from './Line';
-import { Monster } from './Monster';
+import { kindNamed, Monster } from './Monster';
 import { VILLAGE } from './Scene';
 import { TICK_MS, World } from './World';
 
@@ -44,8 +44,9 @@ test('a comrade goes along into every land, and his victories are those of his h
   comrade.follow(hero, 0.5, now);
 
   const forest = world.scene(FOREST)!;
-  const [prey, ...others] = [...forest.bodies.values()].filter((body) => body instanceof Monster);
-  for (const monster of others) forest.remove(monster);
+  const monsters = [...forest.bodies.values()].filter((body) => body instanceof Monster);
+  const prey = monsters.find(({ kind }) => kind === kindNamed('stump'));
+  for (const monster of monsters) if (monster !== prey) forest.remove(monster);
   world.travel(player, forest, prey!.place(now));
   expect([comrade.scene, village.bodies.has(comrade.handle)]).toEqual([forest, false]);
   // The wild animal begins, and the hero doesn't strike back.

@@ -224,7 +224,7 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   const monster = all.find(({ kind }) => kind.monsterType === 2)!;
   expect(all.filter(({ home }) => scene.ground.isSafe(home) || !scene.ground.isFree(home))).toEqual([]);
 
-  hero.put({ x: monster.home.x - 700, y: monster.home.y });
+  hero.put({ x: monster.home.x + 700, y: monster.home.y });
   scene.hurt(monster, 1, hero);
   pass(5);
   expect(distance(monster.place(now), hero.place(now))).toBeLessThan(200);

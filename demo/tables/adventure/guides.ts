@@ -40,7 +40,7 @@ const CORNERS: Readonly<Record<string, readonly number[]>> = {
 };
 
 /** Words about what lies near the edge of the screen stand further in. */
-const INWARDS: Readonly<Record<string, number>> = { mainTaskCom: 24, heroItem_2: 68, upStartBtn: -18 };
+const INWARDS: Readonly<Record<string, number>> = { mainTaskCom: 24, heroItem_2: 68, upStartBtn: -18, btn_attack: -48 };
 
 /** It begins with its first step, or in any of its windows that the player has opened by himself. */
 const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[]): Guide[] =>

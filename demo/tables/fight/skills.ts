@@ -298,12 +298,19 @@ const AWAKENED = 1000;
 /** Ladders of stars, one for each slot. */
 const ladderOf = (slot: number): number => slot;
 
+/** What players read beside its name. */
+const tagOf = (damageType: number, cooldown = 0, mana = 0): string[] => [
+  ELEMENT_NAMES[damageType - 1]!,
+  `冷却${cooldown / 1000}秒`,
+  `法力${mana}`,
+];
+
 const MOVES = Object.entries(BOOKS).flatMap(([damageType, moves]) => moves.map((move) => [Number(damageType), move] as const));
 
 const book: readonly Skill[] = MOVES.map(([damageType, move], i) =>
   skill(FIRST + i, damageType, move.slot, BOOK, {
     ...move,
-    more: { ...move.more, ex_id: FIRST + i + AWAKENED, star: ladderOf(move.slot), skillPiece: Prop.SkillPiece1 + i, tag: [ELEMENT_NAMES[damageType - 1]!] },
+    more: { ...move.more, ex_id: FIRST + i + AWAKENED, star: ladderOf(move.slot), skillPiece: Prop.SkillPiece1 + i, tag: tagOf(damageType, move.cooldown, move.mana) },
   }),
 );
 
@@ -311,6 +318,7 @@ const book: readonly Skill[] = MOVES.map(([damageType, move], i) =>
 const awakened: readonly Skill[] = book.map((row, i) => {
   const [damageType, move] = MOVES[i]!;
   const { effectList } = skill(row.ex_id, damageType, move.slot, OTHERS, { ...move, ...(damageType === PHYSICAL && { hitSound: 'crit' }) });
+  const cdTime = Math.round(row.cdTime * 0.8);
   return {
     ...row,
     id: row.ex_id,
@@ -321,7 +329,8 @@ const awakened: readonly Skill[] = book.map((row, i) => {
     before_id: row.id,
     skillFarType: OTHERS,
     grow_desc: Object.fromEntries(Object.entries(row.grow_desc).map(([key, value]) => [key, Math.round(value * 1.3)])),
-    cdTime: Math.round(row.cdTime * 0.8),
+    cdTime,
+    tag: tagOf(damageType, cdTime, move.mana),
   };
 });
 

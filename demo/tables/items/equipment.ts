@@ -1,5 +1,6 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { amount, gains, partsOf, price, stepsOf, valueOf, worn } from '../journey';
-import { list, settings, table, upTo } from '../table';
+import { settings, table, upTo } from '../table';
 import { readTown } from '../town/read';
 import { Attr, attr, coins, fromLevel, item, Prop, some } from '../words';
 import { RELIC_SUITS } from './armour';
@@ -41,6 +42,30 @@ const weapon = (grade: number, kind = 1) => item(weaponId(kind, grade));
 const STARS = upTo(stepsOf('weaponStar'));
 /** A blessing fails now and then. The journey counts what it takes in the end. */
 const TRIES = 1.8;
+
+/** What a draw of weapons brings. The last tier also comes for certain after so many draws. */
+const WEAPON_TIERS: readonly RowOf<'CFG_WeaponBook'>[] = [
+  {
+    id: 4,
+    desc1: GRADE_NAMES[3]!,
+    desc2: '60',
+    item: [1, 2, 3, 4].map((kind) => ({ ...weapon(4, kind), book: 15000 })),
+  },
+  {
+    id: 5,
+    desc1: GRADE_NAMES[4]!,
+    desc2: '30',
+    item: [5, 6, 7, 9].map((kind) => ({ ...weapon(5, kind), book: 7500 })),
+  },
+  {
+    id: 6,
+    desc1: GRADE_NAMES[5]!,
+    desc2: '7.9',
+    item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2633 })),
+  },
+  { id: 10, desc1: GRADE_NAMES[9]!, desc2: '0.1', item: [1, 12].map((kind) => ({ ...weapon(10, kind), book: 50 })) },
+  { id: 7, desc1: GRADE_NAMES[6]!, desc2: '2', item: [14, 15].map((kind) => ({ ...weapon(7, kind), book: 1000 })) },
+];
 
 export const equipment = [
   table(
@@ -198,29 +223,7 @@ export const equipment = [
       exchange: [coins(1000 * id)],
     })),
   ),
-  // Drawn by chance, the last tier also comes for certain after so many draws.
-  list('CFG_WeaponBook', [
-    {
-      id: 4,
-      desc1: GRADE_NAMES[3]!,
-      desc2: '60',
-      item: [1, 2, 3, 4].map((kind) => ({ ...weapon(4, kind), book: 15000 })),
-    },
-    {
-      id: 5,
-      desc1: GRADE_NAMES[4]!,
-      desc2: '30',
-      item: [5, 6, 7, 9].map((kind) => ({ ...weapon(5, kind), book: 7500 })),
-    },
-    {
-      id: 6,
-      desc1: GRADE_NAMES[5]!,
-      desc2: '7.9',
-      item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2633 })),
-    },
-    { id: 10, desc1: GRADE_NAMES[9]!, desc2: '0.1', item: [1, 12].map((kind) => ({ ...weapon(10, kind), book: 50 })) },
-    { id: 7, desc1: GRADE_NAMES[6]!, desc2: '2', item: [14, 15].map((kind) => ({ ...weapon(7, kind), book: 1000 })) },
-  ]),
+  table('CFG_WeaponBook', WEAPON_TIERS, (tier) => WEAPON_TIERS.indexOf(tier) + 1),
   settings('CFG_AuctionBase', {
     cnt_limit: 10,
     min_quality: 4,

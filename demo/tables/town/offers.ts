@@ -46,8 +46,10 @@ const daysOf = (what: string) => DAYS.filter((line) => line.what === what);
 // The first recharge.
 
 const WELCOMES = offersOf('firstCharge').map(({ id, yuan }, i) => {
-  const days = daysOf(`charge${i + 1}`).map(({ gives, badge }) => ({ awards: things(gives!), badge }));
-  return { id: i + 1, offer: Number(id), yuan, days, weapon: days[0]!.awards[0]! };
+  const days = daysOf(`charge${i + 1}`).map(({ gives, badge }) =>
+    things(gives!).map((entry) => (badge ? { ...entry, desc: badge, img: i + 1 } : entry)),
+  );
+  return { id: i + 1, offer: Number(id), yuan, days, weapon: days[0]![0]! };
 });
 
 // Plans.
@@ -176,17 +178,17 @@ export const offers = [
       // The others stay because the one before was bought.
       open_cond: id === 1 ? [{ type: ActorCondition.emAC_Open, value: 1 }] : [],
       icon_name: `${yuan}元领取`,
-      award: days.map(({ awards }) => awards[0]!),
+      award: days.map(([first]) => first!),
     })),
   ),
   list(
     'CFG_FirstPayGiftAwards',
     WELCOMES.flatMap(({ id, days }) =>
-      days.map(({ awards, badge }, i) => ({
+      days.map((awards, i) => ({
         id,
         idx: i + 1,
         condition: [{ type: ActorCondition.emAC_Open, value: i + 1 }],
-        awards: awards.map((entry) => (badge ? { ...entry, desc: badge, img: id } : entry)),
+        awards,
       })),
     ),
   ),

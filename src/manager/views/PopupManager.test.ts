@@ -3,6 +3,7 @@ import { App } from '../../App';
 import { testTables } from '../../config/autoCFG/testTables';
 import { GameEvent } from '../../config/GameEvent';
 import { ViewId } from '../../config/ViewConst';
+import { framework } from '../../framework/Framework';
 import { EventManager } from '../event/EventManager';
 import type { UserController } from '../Player';
 import { Store } from '../settings/Store';
@@ -80,6 +81,7 @@ test('what would open while the player is away waits until he is back', () => {
   gathered = 3600;
   App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });
   const queue = PopupManager.instance;
+  const loop = vi.spyOn(framework.timer, 'loop');
   queue.init();
   queue.checkAndQueuePopups();
   const closeBoth = (): void => {
@@ -91,6 +93,9 @@ test('what would open while the player is away waits until he is back', () => {
   closeBoth();
   expect([shown, queue.getPopupQueue()]).toEqual([[ViewId.IDLE_VIEW, 3], [5]]);
   isReady = true;
+  const everySecond = loop.mock.lastCall![2];
+  everySecond.call(queue);
+  everySecond.call(queue);
   closeBoth();
   expect(shown.slice(2)).toEqual([ViewId.FACE_VIEW, 5]);
 });

@@ -38,8 +38,8 @@ export class PopupManager {
   private closeCallbacks = new Map<number, () => void>();
   private seconds = 0;
   private hangUpOpen = false;
-  /** The offers wait until the screen of the hero's gains is closed. */
-  private owesOffer = false;
+  /** The offers of a login come once: when the screen of the hero's gains is closed, and there is a connection. */
+  private offers: 'none' | 'afterGains' | 'due' = 'none';
   private firstInit = true;
 
   static get instance(): PopupManager {
@@ -60,7 +60,7 @@ export class PopupManager {
     for (const event of this.popUpEventStr) EventManager.addEventListener(event, this.checkAndQueuePopups, this);
     framework.timer.loop(SECOND_MS, this, this.everySecond);
     this.everySecond();
-    this.owesOffer = true;
+    this.offers = 'afterGains';
     this.openIdleView(true);
   }
 
@@ -71,6 +71,7 @@ export class PopupManager {
     this.seconds = 0;
     this.popupQueue = [];
     this.showing = false;
+    this.offers = 'none';
     if (!keepInit) this.firstInit = true;
   }
 
@@ -124,7 +125,7 @@ export class PopupManager {
       this.showing = false;
       this.currentId = 0;
       this.showNext();
-    } else if (viewId === ViewId.IDLE_VIEW) this.openOwedOffer();
+    } else if (viewId === ViewId.IDLE_VIEW) this.gainsClosed();
   }
 
   closeCurrentPopup(): void {
@@ -160,20 +161,22 @@ export class PopupManager {
     if (!hero) return;
     const gathered = hero.getPropValueAsNumber(CFG_PropId_Const.hangUpFinishCount);
     if (gathered >= HOUR && !App.ViewManager.isOpened(ViewId.IDLE_VIEW) && CFGFunction.isOpen(FuncId.AbyssHangupReward))
-      App.ViewManager.show(ViewId.IDLE_VIEW, undefined, { single: true, onFailed: () => this.openOwedOffer() });
-    else if (afterInit) this.openOffer();
+      App.ViewManager.show(ViewId.IDLE_VIEW, undefined, { single: true, onFailed: () => this.gainsClosed() });
+    else if (afterInit) this.gainsClosed();
   }
 
-  private openOwedOffer(): void {
-    if (this.owesOffer) this.openOffer();
+  private gainsClosed(): void {
+    if (this.offers === 'afterGains') this.offers = 'due';
+    this.openDueOffers();
   }
-  private openOffer(): void {
-    if (!App.Socket.isReady) return;
-    this.owesOffer = false;
+  private openDueOffers(): void {
+    if (this.offers !== 'due' || !App.Socket.isReady) return;
+    this.offers = 'none';
     if (neighbours.ShopMgr.hasFaceOffer()) App.ViewManager.show(ViewId.FACE_VIEW, undefined, { single: true });
   }
 
   private everySecond(): void {
+    this.openDueOffers();
     if (!this.hangUpOpen) {
       const base = CFG_HangUpBase.getOrign();
       if (!base) return;

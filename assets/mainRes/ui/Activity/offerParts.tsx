@@ -1,4 +1,4 @@
-import { PathPicture, Picture, type Place, Rich } from '#kit';
+import { PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -46,6 +46,9 @@ export const FaceCard = ({
         align="center"
         slot={face.textLab}
       />
+      <PathPicture name="badge" size={[76, 33]} x={44 - width / 2} y={top - 82} slot={face.badge} />
+      <Text look="field" color="name" x={39 - width / 2} y={top - 82} slot={face.badgeLab} />
+      <Cover size={[width, height]} slot={face.btn} />
       <Picture name="plate" frame="badge-plate" size={[width - 40, 54]} y={plateY} nodeSlot={face.plate}>
         <node name="title" y={-18} scale={0.9}>
           <TitleCom slot={face.titleCom} />

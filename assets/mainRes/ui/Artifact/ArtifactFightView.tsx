@@ -1,6 +1,8 @@
-import { CornerTag, Empty, Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
+import { Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ArtifactCell } from '#src/game/modules/artifact/view/ArtifactCell';
 import { ArtifactFightCom } from '#src/game/modules/artifact/view/ArtifactFightCom';
 import { ArtifactFightView } from '#src/game/modules/artifact/view/ArtifactFightView';
@@ -24,15 +26,11 @@ const artifact = prefab(
     <PathPicture name="star" size={[21, 20]} x={-34} y={-32} slot={cell.starBg} />
     <Text name="stars" look="fieldSmall" color="name" x={-22} y={-33} anchor={[0, 0.5]} slot={cell.starLab} />
     <Text name="level" look="fieldSmall" color="name" x={42} y={-33} anchor={[1, 0.5]} slot={cell.lvLab} />
-    <CornerTag
-      name="battle"
-      size={[58, 24]}
-      x={-24}
-      y={36}
-      active={false}
-      nodeSlot={cell.battle}
-      slot={cell.battleLab}
-    />
+    <node name="battle" size={[58, 24]} x={-24} y={36} active={false}>
+      <Sprite size="custom" />
+      <ResSprite slot={cell.battle} />
+      <Text look="fieldSmall" color="name" x={-4} maxWidth={46} slot={cell.battleLab} />
+    </node>
   </node>,
   ArtifactCell,
 );
@@ -70,7 +68,6 @@ export default prefab(
     <Panel kind="window" size={[1146, 214]} x={88} y={-254}>
       <Heading text="神器列表" width={240} x={-556} y={82} />
       <List cell={artifact} rows={1} gap={8} size={[1110, 110]} y={-14} slot={$.List} />
-      <Empty text="还没有神器，去寻访看看" y={-10} active={false} nodeSlot={$.none} />
     </Panel>
   </node>,
 );

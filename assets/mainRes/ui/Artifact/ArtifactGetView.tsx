@@ -1,5 +1,4 @@
-import { Heading, List, OpenBand, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
+import { Heading, List, OpenBand, PathPicture, Picture, Plate, Rich, Struck, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
 import { ArtifactGetView } from '#src/game/modules/artifact/view/ArtifactGetView';
@@ -23,13 +22,12 @@ export default prefab(
     <ArtifactGetView />
     <Picture frame="lamp-rays" size={[900, 900]} y={200} opacity={200} nodeSlot={$.lights[0]!} />
     <Picture frame="lamp-glow" size={[600, 600]} y={200} opacity={170} nodeSlot={$.lights[1]!} />
-    <Struck size={280} y={206} slot={$.flash}>
-      <PathPicture name="picture" size={[280, 280]} slot={$.icon} />
+    <PathPicture name="shrine" size={[346, 346]} y={206} slot={$.shrine} />
+    <Struck size={230} y={206} slot={$.flash}>
+      <PathPicture name="picture" size={[230, 230]} slot={$.icon} />
     </Struck>
     <OpenBand top={24} height={290} title="获得新神器" light="none" />
-    <node name="name" y={-40}>
-      <Label style={{ size: 30, face: 'title', outline: [5, 0x23110c] }} slot={$.nameLab} />
-    </node>
+    <Plate width={300} y={-40} slot={$.nameLab} />
     <node name="base" x={FIRST} y={-114}>
       <Heading text="基础属性" width={WIDTH} x={LEFT} />
       <List {...LIST} slot={$.list1} />

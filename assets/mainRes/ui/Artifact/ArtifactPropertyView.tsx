@@ -7,6 +7,6 @@ const $ = slots(ArtifactPropertyView);
 export default prefab(
   <node name="ArtifactPropertyView" size={[1366, 768]}>
     <ArtifactPropertyView />
-    <Properties height={520} empty="暂无属性加成" slot={$.depotScrollView} />
+    <Properties height={520} slot={$.depotScrollView} />
   </node>,
 );

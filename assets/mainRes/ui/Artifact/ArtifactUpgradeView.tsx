@@ -21,7 +21,7 @@ import { Effects, Face } from './parts';
 
 const $ = slots(ArtifactUpgradeView);
 const INSIDE = 480;
-const growth = prefab(<GrowthRow width={INSIDE} />, AttrHaveNextCell);
+const growth = prefab(<GrowthRow width={INSIDE} marksLast />, AttrHaveNextCell);
 const ACTION = { width: INSIDE, y: -192 } as const;
 
 export default prefab(

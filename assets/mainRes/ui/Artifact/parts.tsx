@@ -86,7 +86,6 @@ export const suitStage = (width: number, isInTip = false) =>
       <ArtifactSuitAttr isInTip={isInTip} />
       <Text name="first" text="全部激活" look="small" x={-width / 2} anchor={[0, 0.5]} slot={stage.nameLab} />
       <Stars size={18} x={44 - width / 2} slot={stage.star} />
-      <Text name="stars" look="small" x={92 - width / 2} anchor={[0, 0.5]} slot={stage.starLab} />
       <node name="attributes" x={width / 2} anchor={[1, 0.5]}>
         <RichTextEx size={18} slot={stage.attrLab} />
       </node>

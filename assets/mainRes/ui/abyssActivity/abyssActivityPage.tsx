@@ -16,15 +16,15 @@ const LANES = [61, -61, -183];
 const LAMP = 160;
 
 /** A floor: its name, its lamp on the way, and a thing in each lane. */
-const Step = ({ name = 'step', hasWay = true }: { readonly name?: string; readonly hasWay?: boolean }) => [
+const Step = ({ hasWay = true }: { readonly hasWay?: boolean }) => [
   <Text look="field" y={200} maxWidth={84} slot={step.lab} />,
   <node name="way" x={STEP / 2} y={LAMP} opacity={hasWay ? 255 : 0} slot={step.lineNode}>
     <Picture frame="bar-exp-track" size={[STEP, 8]} />
     <Picture frame="bar-exp" size={[STEP, 8]} nodeSlot={step.litLine} />
   </node>,
-  <Picture name={`${name}Lamp`} frame="radio" size={[24, 24]} y={LAMP} opacity={hasWay ? 255 : 0} />,
-  <node y={LAMP} opacity={hasWay ? 255 : 0}>
+  <node name="lamp" y={LAMP} opacity={hasWay ? 255 : 0}>
     <Picture frame="radio-on" size={[24, 24]} nodeSlot={step.lamp} />
+    <Picture frame="mark-lock" size={[24, 26]} nodeSlot={step.lockNode} />
   </node>,
   ...LANES.map((y, i) => <ShareCell size={72} y={y} slot={step.cells[i]!} />),
 ];
@@ -97,7 +97,7 @@ export default prefab(
       <Picture name="prize" frame="panel-card-selected" size={[106, HEIGHT + 6]} x={289} y={82} nodeSlot={$.itemNode}>
         <node name="step" size={[STEP, HEIGHT]}>
           <AbyssCell slot={$.prize} />
-          {Step({ name: 'prize', hasWay: false })}
+          {Step({ hasWay: false })}
         </node>
         <CornerTag text="大奖" x={30} y={LAMP} />
       </Picture>

@@ -12,7 +12,6 @@ export default prefab(
     <Widget margins={FILL} />
     <Panel name="line" kind="hud" size={[520, 40]}>
       <Widget margins={{ centerX: 0, top: 2 }} />
-      <Text look="field" color="body" x={-246} anchor={[0, 0.5]} slot={$.waveLab} />
       <Text look="itemName" color="level" maxWidth={270} slot={$.stateLab} />
       <Clock x={246} slot={$.time} />
     </Panel>

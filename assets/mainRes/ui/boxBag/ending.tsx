@@ -1,10 +1,11 @@
-import { Cells, Ending, FILL, Heading, Panel, Sum, TapArea, Text } from '#kit';
+import { Cells, Ending, FILL, Heading, Panel, Picture, Sum, TapArea, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
 import { ViewSound } from '#src/game/component/buttons/ViewSound';
 import type { CellRow } from '#src/game/component/lists/CellRow';
 import { BagType } from '#src/game/modules/boxBag/model/grid';
 import type { RunResultView } from '#src/game/modules/boxBag/view/RunResultView';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { SecretAwardItem } from '#src/game/modules/commonComp/SecretAwardItem';
 import rewardCell from './secretAwardItem';
 import { Bag } from './thing';
@@ -48,6 +49,12 @@ export const RunEnding = ({
     <Ending isWon={isWon} heroSlot={$.hero} landSlot={$.land} hint="">
       <Text text="用时" look="body" color="note" x={LEFT} y={292} anchor={[0, 0.5]} />
       <Text look="body" color="name" x={LEFT + 46} y={292} anchor={[0, 0.5]} slot={$.timeLab} />
+      <node name="hero2" x={-94} y={-268} slot={$.heroNode}>
+        <Picture frame="pedestal" size={[130, 39]} />
+        <node scale={0.85}>
+          <HeroCom slot={$.heroCom2} />
+        </node>
+      </node>
       <node name="bags" slot={$.bagNode}>
         <Panel kind="window" size={[596, 560]} x={276} y={-30} />
         <Text text="作战背包" look="heading" color="heading" x={-4} y={226} anchor={[0, 0.5]} />

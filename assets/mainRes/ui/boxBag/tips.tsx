@@ -1,8 +1,7 @@
-import { CornerTag, LOOKS, PathPicture, Picture, Text } from '#kit';
+import { CornerTag, LOOKS, PathPicture, Picture, Rich, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import type { SlotsOf } from '#src/engine/prefab/tree';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { AbyssTipRow } from '#src/game/modules/boxBag/view/tips/AbyssTipRow';
 import { BondStepRow } from '#src/game/modules/boxBag/view/tips/BondStepRow';
@@ -22,14 +21,14 @@ export const tipRow = prefab(
       <Label style={LOOKS.field} maxWidth={150} />
       <QualityLabel slot={row.nameLab} />
     </node>
-    <Text look="field" color="gain" x={INNER / 2 - 12} anchor={RIGHT} maxWidth={104} slot={row.valueLab} />
+    <Rich look="field" color="name" x={INNER / 2 - 12} anchor={RIGHT} slot={row.valueLab} />
     <CornerTag text="主角武器" size={[92, 26]} x={INNER / 2 - 48} nodeSlot={row.own} />
   </Picture>,
 );
 
-export const BondStep = ({ slot }: { readonly slot: SlotsOf<BondStepRow> }) => (
+export const bondStep = prefab(
   <node name="step" size={[INNER, 46]}>
-    <BondStepRow slot={slot} />
+    <BondStepRow />
     <node name="face" size={[INNER, 46]}>
       <Sprite picture="ui/common/common/row" slot={step.face} />
     </node>
@@ -38,5 +37,5 @@ export const BondStep = ({ slot }: { readonly slot: SlotsOf<BondStepRow> }) => (
     <Text look="field" color="name" x={44 - INNER / 2} anchor={LEFT} slot={step.countLab} />
     <Text look="field" color="body" x={92 - INNER / 2} anchor={LEFT} maxWidth={130} slot={step.nameLab} />
     <Text look="field" color="gain" x={INNER / 2 - 12} anchor={RIGHT} slot={step.valueLab} />
-  </node>
+  </node>,
 );

@@ -18,6 +18,7 @@ const card = prefab(
     <Picture frame="panel-card" size={CARD} slot={cell.frame} />
     <node name="content" slot={cell.content}>
       <PathPicture name="picture" size={[100, 100]} x={-142} slot={cell.buildImg} />
+      <Picture name="beast" frame="func-boss" size={[76, 76]} x={-142} nodeSlot={cell.bossNode} />
       <Picture name="errand" frame="func-log" size={[76, 76]} x={-142} nodeSlot={cell.missionImg} />
       <Text look="amount" color="name" x={-68} anchor={[0, 0.5]} maxWidth={280} slot={cell.nameLab} />
     </node>

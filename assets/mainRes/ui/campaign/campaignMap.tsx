@@ -1,4 +1,4 @@
-import { FILL, kit, PathPicture, Picture, Text } from '#kit';
+import { FILL, kit, Picture } from '#kit';
 import { ScrollView } from '#src/engine/components/ScrollView';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
@@ -9,6 +9,7 @@ import { CampaignMapView } from '#src/game/modules/campaign/view/CampaignMapView
 import { CellNumbers } from '#src/game/modules/campaign/view/CellNumbers';
 import { HexLayer } from '#src/game/modules/campaign/view/HexLayer';
 import { MapScroll } from '#src/game/modules/campaign/view/MapScroll';
+import { Building } from './building';
 
 const $ = slots(CampaignMapView);
 const scroll = slots(ScrollView);
@@ -22,12 +23,7 @@ const CELLS = 'ui/campaign/campaign/box_xhyz_';
 const thing = prefab(
   <node name="thing" size={[GRID_WIDTH, GRID_HEIGHT]}>
     <CamMapGrid />
-    <node name="site" slot={cell.site}>
-      <PathPicture name="picture" size={[90, 90]} y={20} slot={cell.bg} />
-      <Picture name="plate" frame="badge-plate" size={[108, 24]} y={-37} nodeSlot={cell.plate}>
-        <Text look="fieldSmall" color="name" maxWidth={100} slot={cell.nameLab} />
-      </Picture>
-    </node>
+    <Building size={90} cityScale={1.5} nameWidth={108} y={-23} slot={cell.build} />
     <node name="flag" size={[44, 56]}>
       <Sprite slot={cell.missionImg} />
     </node>

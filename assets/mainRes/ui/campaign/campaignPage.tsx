@@ -1,4 +1,4 @@
-import { List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { List, Panel, Picture, Rich, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
@@ -10,6 +10,7 @@ import { CampaignServerInfo } from '#src/game/modules/campaign/view/CampaignServ
 import { CampaignView } from '#src/game/modules/campaign/view/CampaignView';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { urgentTask } from '../task/entries';
+import { Building } from './building';
 import { map } from './campaignMap';
 import { sideButtons } from './sideButtons';
 import { TOWNS } from './towns';
@@ -20,17 +21,16 @@ const time = slots(CustomTimeLab);
 const item = slots(CampaignBuildItem);
 const UPPER = [0.5, 1] as const;
 
-const building = prefab(
-  <node name="building" size={[118, 104]}>
-    <CampaignBuildItem />
-    <UIButton slot={item.btn} />
-    <Picture frame="panel-card" size={[118, 104]} />
-    <PathPicture name="picture" size={[70, 70]} y={12} slot={item.buildImg} />
-    <Picture name="flag" size={[24, 30]} x={42} y={32} slot={item.flag} />
-    <Text look="fieldSmall" color="name" y={-37} maxWidth={108} slot={item.nameLab} />
-  </node>,
-  CampaignBuildItem,
-);
+const building = (width: number) =>
+  prefab(
+    <node name="building" size={[width, 104]}>
+      <CampaignBuildItem />
+      <UIButton slot={item.btn} />
+      <Picture frame="panel-card" size={[width, 104]} />
+      <Building size={70} nameWidth={width - 8} y={-23} slot={item.build} />
+    </node>,
+    CampaignBuildItem,
+  );
 
 /** The score: the red town at the left. */
 const score = (
@@ -67,7 +67,7 @@ const score = (
 export default prefab(
   <node name="campaignPage" size={[1366, 768]}>
     <FillWindow />
-    <CampaignView />
+    <CampaignView city={building(159)} />
     {map}
     {score}
     <node name="tasks" size={[272, 0]} anchor={UPPER}>
@@ -82,7 +82,7 @@ export default prefab(
     <Panel kind="hud" size={[1338, 116]}>
       <Widget margins={{ centerX: 0, bottom: 12 }} />
       <TouchBlock />
-      <List size={[1318, 104]} rows={1} cell={building} slot={$.buildingListView} />
+      <List size={[1318, 104]} rows={1} cell={building(110)} slot={$.buildingListView} />
     </Panel>
   </node>,
 );

@@ -11,7 +11,6 @@ export default prefab(
     <CycleActConsumePage />
     <Rebate
       thing={(place) => <PathPicture name="thing" {...place} slot={$.thing} />}
-      countSlot={$.countLab}
       cell={consumeItem}
       listSlot={$.list}
     />

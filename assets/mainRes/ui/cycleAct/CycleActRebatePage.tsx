@@ -10,7 +10,6 @@ export default prefab(
     <CycleActRebatePage />
     <Rebate
       thing={(place) => <Picture name="thing" frame="image/large/chest_gold" {...place} />}
-      countSlot={$.countLab}
       cell={rebateItem}
       listSlot={$.list}
     />

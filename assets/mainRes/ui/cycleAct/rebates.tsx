@@ -1,8 +1,7 @@
-import { List, Panel, Picture, type Place, Rich, TierRow } from '#kit';
+import { List, Panel, Picture, type Place, TierRow } from '#kit';
 import { type Prefab, prefab } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
-import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import { CycleActConsumeItem, CycleActRebateItem } from '#src/game/modules/cycleAct/view/rebates';
 
 const Row = ({ children }: { readonly children: Children }) => (
@@ -26,13 +25,11 @@ export const rebateItem = prefab(
 /** What is counted stands at the left in large, its steps at the right. */
 export const Rebate = <Data,>({
   thing,
-  countSlot,
   cell,
   listSlot,
 }: {
   /** 250 large. */
   readonly thing: (place: Place) => Children;
-  readonly countSlot: SlotsOf<RichTextEx>;
   readonly cell: Prefab<Data>;
   readonly listSlot: SlotsOf<VirtualViewList<Data>>;
 }) => (
@@ -41,9 +38,6 @@ export const Rebate = <Data,>({
     <Picture frame="lamp-glow" size={[420, 420]} x={-337} y={-66} opacity={150} />
     <Picture frame="pedestal" size={[270, 81]} x={-337} y={-216} />
     {thing({ size: [230, 230], x: -337, y: -80 })}
-    <Picture name="count" frame="toast" size={[330, 46]} x={-337} y={-292}>
-      <Rich look="itemName" color="name" align="center" slot={countSlot} />
-    </Picture>
     <Panel kind="window" size={[838, 646]} x={239} y={-39}>
       <List cell={cell} size={[806, 616]} slot={listSlot} />
     </Panel>

@@ -96,7 +96,7 @@ const panel = (
 );
 
 export default prefab(
-  <Window name="DressUpPage" money={[$.money[0]!, $.money[1]!]}>
+  <Window name="DressUpPage">
     <DressUpPage />
     {figure}
     {panel}

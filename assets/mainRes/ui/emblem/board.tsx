@@ -20,6 +20,7 @@ import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { ResMask } from '#src/game/component/pictures/ResMask';
 import { EmblemAwardItem } from '#src/game/modules/emblem/view/EmblemAwardItem';
 import { EmblemAwardNode } from '#src/game/modules/emblem/view/EmblemAwardNode';
 import { EmblemBoard } from '#src/game/modules/emblem/view/EmblemBoard';
@@ -51,21 +52,16 @@ const emblemStep = prefab(
     <EmblemItem buttonType={UIButtonType.Radio} />
     <Way side={-1} way={step.b1} light={step.c1} />
     <Way side={1} way={step.b2} light={step.c2} />
-    <Picture
-      name="chosen"
-      frame="lamp-glow"
-      size={[190, 150]}
-      y={8}
-      tint={LIGHT}
-      active={false}
-      nodeSlot={button.selectedNode}
-    />
+    <node name="chosen" y={8} active={false} slot={button.selectedNode}>
+      <Picture name="glow" frame="lamp-glow" size={[190, 150]} tint={LIGHT} nodeSlot={step.glow} />
+      <Picture name="rim" frame="ui/emblem/emblem/bg_wz_005" size={[124, 60]} nodeSlot={step.rim} />
+    </node>
     <Struck size={SEAT} y={10} slot={step.flash}>
       <Badge size={SEAT} slot={step.badge} />
     </Struck>
     <Picture name="passed" frame="mark-check" size={[22, 18]} x={26} y={-24} active={false} nodeSlot={step.passed} />
     <Picture name="lock" frame="mark-lock" size={[20, 23]} y={-26} active={false} nodeSlot={step.lock} />
-    <Picture name="date" frame="badge-plate" size={[104, 24]} y={-36} active={false}>
+    <Picture name="date" frame="panel-card" size={[108, 44]} y={8} active={false} nodeSlot={step.closed}>
       <Text look="tiny" color="level" slot={step.dateLab} />
     </Picture>
   </node>,
@@ -106,12 +102,11 @@ const star = prefab(
   </Picture>,
 );
 
-const BAR = 636;
+const BAR = 704;
 
 /** The bar of the emblem, which ends in its prize. */
 const bar = (
-  <node name="barArea" x={-30} y={250} slot={$.barArea}>
-    <Rich look="tab" color="name" x={-386} anchor={[0, 0.5]} slot={$.countLab} />
+  <node name="barArea" x={-64} y={250} slot={$.barArea}>
     <Bar color="gold" width={BAR} slot={$.bar} />
     <node name="stars" slot={$.stars} />
   </node>
@@ -121,6 +116,9 @@ const end = (
   <node name="prize" size={[100, 100]} x={352} y={250}>
     <EmblemAwardNode slot={$.prize} />
     <Picture name="due" frame="lamp-glow" size={[170, 170]} active={false} nodeSlot={prize.due} />
+    <node name="seat" size={[108, 108]}>
+      <Sprite slot={prize.seat} />
+    </node>
     <ItemCell size={88} slot={prize.item} />
     <node name="tap" size={[100, 100]}>
       <UIButton slot={prize.btn} />
@@ -131,6 +129,7 @@ const end = (
     <Picture name="hint" frame="badge-plate" size={[104, 32]} x={-112} y={34} active={false} nodeSlot={prize.hint}>
       <Text text="点击领取" look="fieldSmall" color="level" />
     </Picture>
+    <Picture name="dot" frame="red-dot" x={44} y={44} active={false} nodeSlot={prize.dot} />
   </node>
 );
 
@@ -148,6 +147,13 @@ export const Board = ({ slot }: { readonly slot?: SlotsOf<EmblemBoard> }) => (
       </node>
       <Picture frame="pedestal" size={[250, 75]} y={18} />
       <Badge size={190} y={130} slot={$.badge} />
+      <node name="shine" size={[158, 182]} y={130}>
+        <ResMask slot={$.shine} />
+        <node name="streak" x={-170} angle={-20} slot={$.streak}>
+          <Picture frame="bar-white" size={[36, 300]} opacity={90} />
+          <Picture frame="bar-white" size={[10, 300]} x={32} opacity={90} />
+        </node>
+      </node>
       <Text look="windowTitle" y={-46} slot={$.titleLab} />
       <Heading text="当前等级解锁玩法" width={320} x={-202} y={-96} />
       <Functions width={404} y={-174} slot={$.functions} noneSlot={$.noFunctions} />

@@ -1,4 +1,4 @@
-import { Cost, PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { Cost, PathPicture, Picture, type Place, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -34,7 +34,10 @@ export const SoulCard = ({
       <Picture frame="badge-plate" size={[160, 58]} y={-4} />
       <Text look="itemName" y={-10} maxWidth={150} slot={card.nameLab} />
     </node>
-    <Stars size={24} y={-58} slot={card.stars} />
+    <node name="star" x={-62} y={-38} slot={card.starNode}>
+      <Picture frame="star-on" size={[30, 29]} />
+      <Text look="field" color="level" x={18} anchor={[0, 0.5]} slot={card.starLab} />
+    </node>
     <Stretched slot={card.rim} />
     <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
     <PathPicture size={[30, 30]} x={-64} y={98} slot={card.element} />

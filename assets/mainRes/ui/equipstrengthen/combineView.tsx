@@ -37,14 +37,7 @@ export default prefab(
           </node>
         </node>
       ))}
-      <BigPiece
-        size={180}
-        stand={280}
-        x={219}
-        y={96}
-        thing={<ItemCell size={180} slot={$.product} />}
-        slot={$.stage}
-      >
+      <BigPiece size={180} stand={280} x={219} y={96} thing={<ItemCell size={180} slot={$.product} />} slot={$.stage}>
         <Crest text="合成成功" y={20} active={false} nodeSlot={$.success} />
       </BigPiece>
       <Panel kind="window" size={[874, 80]} x={220} y={-320}>

@@ -61,7 +61,13 @@ const socket = (i: number) => {
     <node name={`hole_${i + 1}`} x={MIDDLE + x} y={30 + y} zIndex={2}>
       <FuwenHoleItem slot={$.holes[i]} />
       <Beam length={Math.hypot(x, y) - 60} x={-x / 2} y={-y / 2} angle={angle} nodeSlot={hole.beam} />
-      <Socket size={96} slot={hole.btn} iconSlot={hole.icon} litSlot={hole.lit}>
+      <Socket
+        size={96}
+        slot={hole.btn}
+        iconSlot={hole.icon}
+        litSlot={hole.lit}
+        groundSlots={[hole.ground[0], hole.ground[1]]}
+      >
         <Picture frame="button-add" size={[44, 44]} nodeSlot={hole.add} />
         <Picture frame="mark-lock" size={[30, 38]} nodeSlot={hole.lock} />
         <Picture frame="red-dot" x={36} y={36} active={false} nodeSlot={hole.dot} />

@@ -1,10 +1,12 @@
-import { Button, Cost, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Rich, Text } from '#kit';
+import { AmountIcon, Button, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
 import { RelicStraightUpView } from '#src/game/modules/equipment/upgrade/RelicStraightUpView';
 import { QualityName } from '../equipment/info/pieces';
 import { relicCell } from './relics';
 
 const $ = slots(RelicStraightUpView);
+const price = slots(PriceCell);
 const LIST = [440, 400] as const;
 
 export default prefab(
@@ -28,7 +30,11 @@ export default prefab(
         wrap={380}
         align="center"
       />
-      <Cost x={-210} y={-140} slot={$.price} />
+      <node name="price" x={-210} y={-140}>
+        <PriceCell slot={$.price} />
+        <AmountIcon tells x={-70} />
+        <Rich outline={[2, 0]} color="name" x={-44} anchor={[0, 0.5]} slot={price.countLab} />
+      </node>
       <Button name="btn" kind="gold" label="祝福直升" size={[260, 60]} x={-250} y={-220} slot={$.btn} />
       <Rich
         text="选择<color=#EED757>祝福直升</color>的遗物："

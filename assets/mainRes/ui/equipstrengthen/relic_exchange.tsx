@@ -1,4 +1,4 @@
-import { Button, Cost, Empty, LevelStep, List, Panel, Picture, Text } from '#kit';
+import { Button, Empty, LevelStep, List, Panel, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicExchangePanel } from '#src/game/modules/equipment/upgrade/RelicExchangePanel';
 import { BigPiece, INSIDE, PANEL } from './parts';
@@ -19,7 +19,8 @@ export default prefab(
     <Picture frame="func-refresh" size={[64, 64]} x={-145} y={40} />
     <Text look="body" color="name" x={-145} y={-214} slot={$.descLab} />
     <node name="offer" x={-145} y={-232} slot={$.offer}>
-      <Cost x={40} y={48} slot={$.price} />
+      <Picture frame="currency-coin" size={[36, 36]} x={-30} y={48} />
+      <Text color="name" x={-6} y={48} anchor={[0, 0.5]} slot={$.priceLab} />
       <Button name="btn" kind="gold" label="转移" size={[260, 60]} y={-10} slot={$.btn} />
     </node>
     <Text text="消耗金币，可交换2个遗物的祝福等级。" look="small" color="note" x={-145} y={-338} />

@@ -22,8 +22,8 @@ export default prefab(
       <Sheet>
         <StarStrip y={252} slot={$.stars} />
         <List size={[INSIDE, 300]} y={60} cell={starRow} slot={$.rows} />
-        <Rich look="body" color="name" x={INSIDE / 2} y={-121} anchor={[1, 0.5]} slot={$.rateLab} />
-        <ActionRow label="升星" caption="升星消耗" prices={2} width={INSIDE} y={-256} slot={$.action} />
+        <Rich look="body" color="name" x={INSIDE / 2} y={-198} anchor={[1, 0.5]} slot={$.rateLab} />
+        <ActionRow label="升星" caption="升星消耗" isPriced width={INSIDE} y={-256} slot={$.action} />
       </Sheet>
       <Panel kind="window" size={[672, 160]} x={-145} y={-280} nodeSlot={$.feeding}>
         <Text text="需要升星材料：" look="heading" color="name" x={-316} y={46} anchor={[0, 0.5]} />

@@ -1,23 +1,31 @@
-import { Dialog, Divider, FILL } from '#kit';
+import { Cells, Dialog, Divider, FILL, List } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { GodGearItem } from '#src/game/modules/godGear/view/GodGearItem';
+import { GodGearSkillItem } from '#src/game/modules/godGear/view/GodGearSkillItem';
 import { GodGearSkillView } from '#src/game/modules/godGear/view/GodGearSkillView';
-import { Part, SuitSkill } from './parts';
+import { Part, skillFace } from './parts';
 
 const $ = slots(GodGearSkillView);
+const ROW = [900, 94] as const;
+
+const part = prefab(<Part size={66} />);
+const skill = prefab(
+  <node name="skill" size={ROW}>
+    <GodGearSkillItem />
+    <node x={40 - ROW[0] / 2}>{skillFace(880)}</node>
+  </node>,
+  GodGearSkillItem,
+);
 
 export default prefab(
   <node name="GodGearSkillView" size={[1366, 768]}>
     <GodGearSkillView showMask canClickBgClose />
     <Widget margins={FILL} />
     <Dialog title="灵魂套装" size={[980, 600]} closes>
-      {Array.from({ length: 12 }, (_, i) => (
-        <Part size={66} x={-418 + i * 76} y={186} slot={$.parts[i]} />
-      ))}
+      <Cells of={GodGearItem} cell={part} gap={10} size={[920, 66]} y={186} slot={$.parts} />
       <Divider width={920} y={134} />
-      {[0, 1, 2, 3].map((i) => (
-        <SuitSkill width={880} x={-410} y={84 - i * 98} slot={$.skills[i]} />
-      ))}
+      <List cell={skill} gap={4} size={[ROW[0], 400]} y={-76} slot={$.skills} />
     </Dialog>
   </node>,
 );

@@ -1,8 +1,9 @@
 import { FILL, growthRow, LevelStep, List, OpenBand, Rich } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GodGearStateTips } from '#src/game/modules/godGear/view/GodGearStateTips';
-import { Part, SuitSkill } from './parts';
+import { Part, SuitSkill, SuitSkillIcon } from './parts';
 
 const $ = slots(GodGearStateTips);
 
@@ -17,6 +18,10 @@ export default prefab(
       <List cell={growthRow} size={[404, 180]} y={-96} slot={$.attrs} />
     </node>
     <SuitSkill width={540} x={-220} y={-50} slot={$.skill} />
-    <Rich align="center" y={-220} slot={$.hint} />
+    <node name="hint" size={[0, 56]} y={-220}>
+      <Layout kind="row" resize="container" gapX={12} />
+      <SuitSkillIcon size={56} slot={$.hintIcon} nodeSlot={$.hintPicture} />
+      <Rich slot={$.hint} />
+    </node>
   </node>,
 );

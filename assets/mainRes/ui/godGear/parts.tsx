@@ -1,7 +1,9 @@
 import { PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import type { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { GodGearIconItem } from '#src/game/modules/godGear/view/GodGearIconItem';
 import { GodGearItem } from '#src/game/modules/godGear/view/GodGearItem';
 import { GodGearSkillItem } from '#src/game/modules/godGear/view/GodGearSkillItem';
@@ -50,23 +52,43 @@ export const Part = ({
   </node>
 );
 
-/** A skill of the suit. Its place is the middle of its picture. */
-export const SuitSkill = ({
-  width = 640,
-  slot,
-  ...place
-}: Omit<Place, 'size' | 'nodeSlot'> & {
+type SuitSkillProperties = Omit<Place, 'size' | 'nodeSlot'> & {
   readonly width?: number;
   readonly slot?: SlotsOf<GodGearSkillItem> | undefined;
-}) => (
+};
+
+/** A skill of the suit, its name on a plate of its own. Its place is the middle of its picture. */
+export const SuitSkill = ({ width = 640, slot, ...place }: SuitSkillProperties) => (
   <node {...place}>
     <GodGearSkillItem slot={slot} />
-    <Picture frame="skill-face" size={[64, 64]} />
-    <PathPicture name="icon" size={[46, 46]} slot={row.iconRes} />
-    <Picture frame="skill-ring" size={[72, 72]} />
-    <Text name="name" look="itemName" color="name" x={52} y={20} anchor={[0, 0.5]} slot={row.nameLabel} />
-    <Text name="count" look="small" x={106} y={20} anchor={[0, 0.5]} slot={row.countLabel} />
+    {skillFace(width)}
+  </node>
+);
+export const skillFace = (width: number) => (
+  <node name="face">
+    <SuitSkillIcon size={72} slot={row.iconRes} />
+    <node name="plate" size={[132, 32]} x={112} y={20}>
+      <Sprite size="custom" slot={row.plate} />
+      <Text name="name" look="field" size={20} color="name" maxWidth={100} slot={row.nameLabel} />
+    </node>
+    <Rich name="count" look="small" x={188} y={20} anchor={[0, 0.5]} slot={row.countLabel} />
     <Text name="level" look="small" color="level" x={width - 44} y={20} anchor={[1, 0.5]} slot={row.lvLabel} />
-    <Rich name="desc" look="small" x={52} y={4} anchor={[0, 1]} maxWidth={width - 96} slot={row.descRText} />
+    <Rich name="desc" look="small" x={52} y={0} anchor={[0, 1]} maxWidth={width - 96} slot={row.descRText} />
+  </node>
+);
+
+export const SuitSkillIcon = ({
+  size,
+  slot,
+  nodeSlot,
+}: {
+  readonly size: number;
+  readonly slot: SlotsOf<ResSprite>;
+  readonly nodeSlot?: Place['nodeSlot'];
+}) => (
+  <node name="picture" size={[size, size]} slot={nodeSlot}>
+    <Picture frame="skill-face" size={[size * 0.89, size * 0.89]} />
+    <PathPicture name="icon" size={[size * 0.64, size * 0.64]} slot={slot} />
+    <Picture frame="skill-ring" size={[size, size]} />
   </node>
 );

@@ -1,5 +1,7 @@
 import { Button, FILL, Picture, Text } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Graphics } from '#src/engine/components/Graphics';
+import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -13,6 +15,14 @@ const ARROWS = [
   ['arr2', 150, 0, 90],
   ['arr3', 0, -40, 0],
 ] as const;
+
+/** Rings leave the point that the finger shows. */
+const TAPS: AnimationClip = {
+  name: 'taps',
+  seconds: 1,
+  repeats: true,
+  pictures: [1, 1, 2, 3, 4, 1].map((number) => `ui/common/commonDb/guide_finger_00${number}`),
+};
 
 /** Over everything: what a new player does next. */
 export default prefab(
@@ -39,7 +49,10 @@ export default prefab(
         <Text look="body" color="paper" maxWidth={260} slot={$.lab} />
       </Picture>
       <node name="finger">
-        <Picture name="guideFinger" frame="guide-hand" size={[64, 64]} anchor={[0.9, 0.14]} nodeSlot={$.guideFinger} />
+        <node name="guideFinger" size={[96, 96]} anchor={[0.6875, 0.3125]} slot={$.guideFinger}>
+          <Sprite />
+          <Animation clips={[TAPS]} />
+        </node>
       </node>
       <node name="pass" size={[120, 44]}>
         {/* Windows have their great buttons at the right. */}

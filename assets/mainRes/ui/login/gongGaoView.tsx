@@ -25,7 +25,7 @@ export default prefab(
     <GongGaoView showMask maskOpacity={140} entry={notice} />
     <Widget margins={FILL} />
     <CloseArea />
-    <Dialog title="公告" size={[900, 640]} closes>
+    <Dialog title="公告" size={[900, 640]}>
       <Panel kind="paper" size={[856, 550]} y={-24}>
         <node name="sc" size={TEXT}>
           <ScrollView />

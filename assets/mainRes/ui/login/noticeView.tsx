@@ -29,7 +29,7 @@ export default prefab(
     <NoticeView showMask maskOpacity={140} />
     <Widget margins={FILL} />
     <CloseArea />
-    <Dialog title="公告" size={[790, 656]} closes>
+    <Dialog title="公告" size={[790, 656]}>
       <List cell={noticeItem} size={[180, 548]} gap={8} x={-278} y={-22} slot={$.typeList} />
       <Panel kind="paper" size={[550, 566]} x={98} y={-22}>
         <node name="banner" size={BANNER} y={202} active={false} slot={$.banner}>
@@ -54,7 +54,6 @@ export default prefab(
             />
           </node>
         </node>
-        <Text text="暂无公告" color="paperNote" nodeSlot={$.empty} />
       </Panel>
     </Dialog>
     <Text text="点击空白区域关闭界面" look="small" color="note" y={-356} />

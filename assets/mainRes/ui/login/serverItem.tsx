@@ -17,9 +17,7 @@ export default prefab(
     <Text look="body" color="name" x={-78} y={32} anchor={[0, 0.5]} maxWidth={190} slot={$.serverName} />
     <Divider width={220} y={9} />
     <node name="player" slot={$.playerNode}>
-      <Head x={-86} y={-24} slot={$.head} />
-      <Text look="small" x={-50} y={-12} anchor={[0, 0.5]} maxWidth={120} slot={$.playerName} />
-      <Text look="tiny" color="level" x={-50} y={-37} anchor={[0, 0.5]} slot={$.playerLevel} />
+      <Head level x={-86} y={-24} slot={$.head} />
     </node>
     <Ribbon text="新" y={-6} slot={$.new} />
     <Ribbon text="最近" y={-34} slot={$.recent} />

@@ -75,8 +75,8 @@ export default prefab(
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
-      {/* Between the menu's button and the skills, or in the corner where windows have the least to say. */}
-      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 12, bottom: 12 }} />
+      {/* Between the menu's button and the skills, or on the title bar of a window, between its name and its money. */}
+      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 336, top: 6 }} />
       <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}

@@ -23,8 +23,8 @@ export const TrainingDialog = ({
   readonly children?: Children;
 }) => (
   <Dialog title={title} titleSlot={$.title} size={[920, 530]} closes>
-    <Light size={430} x={-160} y={-16} slot={$.light} />
-    <Light size={270} x={-160} y={-16} slot={$.innerLight} />
+    <Light size={360} x={-160} y={-16} slot={$.light} />
+    <Light size={250} x={-160} y={-16} angle={15} slot={$.innerLight} />
     <Picture name="stand" frame="pedestal" size={[190, 52]} x={-160} y={-104} />
     <Struck size={150} x={-160} y={-16} slot={$.flash}>
       <Picture name="thing" frame={sign ?? ''} size={[150, 150]} slot={$.sign} />

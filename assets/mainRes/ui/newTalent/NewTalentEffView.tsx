@@ -1,4 +1,5 @@
 import { Crest, Picture, Rich, Struck } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { NewTalentEffView } from '#src/game/modules/talent/view/NewTalentEffView';
 
@@ -16,13 +17,15 @@ export default prefab(
     <Struck size={150} y={80} slot={$.flash}>
       {KINDS.map((frame, i) => (
         <node name={`eff${i + 1}`} active={false} slot={$.layouts[i]}>
+          {frame ? <node /> : <Layout kind="row" resize="container" gapX={30} />}
           {frame ? (
             <Picture frame={frame} size={[150, 150]} />
           ) : (
-            [-150, 0, 150].map((x, slot) => (
-              <Picture frame="cell-05" size={[120, 120]} x={x}>
-                <Picture frame="func-forge" size={[90, 90]} active={false} nodeSlot={$.slots[slot]} />
-              </Picture>
+            [0, 1, 2].map((place) => (
+              <Struck size={120} slot={$.places[place]}>
+                <Picture frame="cell-05" size={[120, 120]} />
+                <Picture frame="func-forge" size={[90, 90]} active={false} nodeSlot={$.weapons[place]} />
+              </Struck>
             ))
           )}
         </node>

@@ -7,6 +7,6 @@ const $ = slots(DiamondGiftPage);
 export default prefab(
   <node name="DiamondGiftPage">
     <DiamondGiftPage />
-    <Gifts title="钻石好礼" cell={diamondCell} slot={$.list} />
+    <Gifts banner={$.banner} cell={diamondCell} slot={$.list} />
   </node>,
 );

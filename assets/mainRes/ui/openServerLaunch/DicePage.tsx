@@ -4,7 +4,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { Spectator } from '#src/game/modules/commonComp/Spectator';
-import { isCorner, SQUARES } from '#src/game/modules/openServerLaunch/model/board';
+import { depthOf, isCorner, SQUARES } from '#src/game/modules/openServerLaunch/model/board';
 import { DiceBoard } from '#src/game/modules/openServerLaunch/view/DiceBoard';
 import { DicePage } from '#src/game/modules/openServerLaunch/view/DicePage';
 
@@ -35,7 +35,14 @@ const Thing = ({ place }: { readonly place: number }) => {
   const big = isCorner(place);
   const size = big ? 72 : 46;
   return (
-    <node name={`thing${place}`} x={x} y={y} size={[size + 20, size + 20]} slot={board.things[place]}>
+    <node
+      name={`thing${place}`}
+      x={x}
+      y={y}
+      size={[size + 20, size + 20]}
+      zIndex={depthOf(place)}
+      slot={board.things[place]}
+    >
       <UIButton slot={board.buttons[place]} />
       {big ? <Picture frame="lamp-glow" size={[120, 120]} y={20} opacity={150} /> : null}
       <PathPicture name="icon" size={[size, size]} y={big ? 24 : 14} slot={board.icons[place]} />
@@ -67,24 +74,24 @@ export default prefab(
         ))}
         <Picture frame="lamp-rays" size={[460, 460]} x={5} y={-6} opacity={190} tint={0xffa860} />
         <Picture frame="pedestal" size={[300, 90]} x={5} y={-74} />
+        {GUESTS.map(([pet, x, y, scale]) => (
+          <node x={x} y={y} scaleX={scale} scaleY={Math.abs(scale)}>
+            <Spectator pet={pet} />
+          </node>
+        ))}
+        <AnyFigure name="host" x={5} y={-48} scale={0.54} slot={$.host} />
+        <PathPicture name="die" size={[138, 155]} x={5} y={-70} angle={-7} slot={$.die} />
+        <node name="token" slot={$.token}>
+          <Picture frame="lamp-glow" size={[170, 90]} y={4} opacity={170} />
+          <node name="figure" slot={$.figure}>
+            <node name="hero" y={-4} scale={0.92}>
+              <HeroCom slot={$.hero} />
+            </node>
+          </node>
+        </node>
         {places.map((place) => (
           <Thing place={place} />
         ))}
-      </node>
-      {GUESTS.map(([pet, x, y, scale]) => (
-        <node x={x} y={y} scaleX={scale} scaleY={Math.abs(scale)}>
-          <Spectator pet={pet} />
-        </node>
-      ))}
-      <AnyFigure name="host" x={5} y={-48} scale={0.54} slot={$.host} />
-      <PathPicture name="die" size={[138, 155]} x={5} y={-70} angle={-7} slot={$.die} />
-      <node name="token" slot={$.token}>
-        <Picture frame="lamp-glow" size={[170, 90]} y={4} opacity={170} />
-        <node name="hopper" slot={$.hopper}>
-          <node name="figure" y={-4} scale={0.92}>
-            <HeroCom slot={$.hero} />
-          </node>
-        </node>
       </node>
     </node>
     <Picture frame="toast" size={[440, 40]} x={57} y={268}>

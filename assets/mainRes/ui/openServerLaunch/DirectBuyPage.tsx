@@ -7,6 +7,6 @@ const $ = slots(DirectBuyPage);
 export default prefab(
   <node name="DirectBuyPage">
     <DirectBuyPage />
-    <Gifts title="直购好礼" cell={directCell} slot={$.list} />
+    <Gifts banner={$.banner} cell={directCell} slot={$.list} />
   </node>,
 );

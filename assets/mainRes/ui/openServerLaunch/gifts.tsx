@@ -1,4 +1,5 @@
-import { GiftCard, List, Picture, Text } from '#kit';
+import { GiftCard, List } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
@@ -23,20 +24,20 @@ export const directCell = prefab(
   DirectBuyItem,
 );
 
-/** Three cards a row, under their name. */
+/** Three cards a row, under the banner of the carnival. */
 export const Gifts = <Data,>({
-  title,
+  banner,
   cell,
   slot,
 }: {
-  readonly title: string;
+  readonly banner: SlotsOf<Sprite>;
   readonly cell: Prefab<Data>;
   readonly slot: SlotsOf<VirtualViewList<Data>>;
 }) => (
   <node name="gifts">
-    <Picture frame="ribbon" size={[430, 72]} x={88} y={242}>
-      <Text text={title} look="windowTitle" color="name" y={3} />
-    </Picture>
+    <node name="banner" size={[440, 104]} x={88} y={244}>
+      <Sprite slot={banner} />
+    </node>
     <List
       cell={cell as Prefab<NoInfer<Data>>}
       columns={3}

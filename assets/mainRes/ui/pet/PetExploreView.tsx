@@ -1,9 +1,11 @@
-import { Bar, Button, Panel, PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { Bar, Button, PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CarouselView } from '#src/game/component/lists/CarouselView';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
@@ -47,8 +49,10 @@ const Robber = () => (
 const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly slot: SlotsOf<PetExploreCell> }) => (
   <node {...place} size={SIZE}>
     <PetExploreCell slot={slot} />
-    <Panel kind="card" size={SIZE} />
-    <Panel kind="card-selected" size={SIZE} active={false} nodeSlot={cell.ready} />
+    <node name="ground" size={SIZE}>
+      <Sprite size="custom" />
+      <ResSprite slot={cell.ground} />
+    </node>
     <node name="window" size={WINDOW} y={51}>
       <Mask />
       <node name="scenery" slot={cell.scenery}>
@@ -94,7 +98,7 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
     <Button label="加速" size={[112, 50]} x={110} y={-82} slot={cell.speedBtn} />
     <node name="home" active={false} slot={cell.home}>
       <Picture frame="lamp-rays" size={[260, 166]} y={51} />
-      <Picture frame="box-ready" size={[128, 112]} y={50} />
+      <PathPicture name="chest" size={[124, 124]} y={50} slot={cell.chest} />
       <Button kind="gold" label="点击领取" size={[200, 54]} y={-82} slot={cell.awardBtn} />
     </node>
     <node name="idle" active={false} slot={cell.idle}>

@@ -8,7 +8,7 @@ const $ = slots(PetGetPopUp);
 export default prefab(
   <node name="PetGetPopUp" size={[1366, 768]}>
     <PetGetPopUp showAnimation />
-    <Portrait size={1.9} top={320} y={10} slot={$.portrait} flashSlot={$.flash} />
+    <Portrait size={1.9} top={320} y={10} name="lit" slot={$.portrait} flashSlot={$.flash} />
     <OpenBand top={-44} height={290} titleSlot={$.titleLab} light="none" />
     <List cell={growthRow} size={[404, 50]} y={-128} slot={$.attrs} />
     <node name="talents" y={-214}>

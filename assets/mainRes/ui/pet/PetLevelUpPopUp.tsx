@@ -8,7 +8,7 @@ const $ = slots(PetLevelUpPopUp);
 export default prefab(
   <node name="PetLevelUpPopUp" size={[1366, 768]}>
     <PetLevelUpPopUp showAnimation />
-    <Portrait size={1.8} top={300} hasStars={false} y={40} slot={$.portrait} />
+    <Portrait size={1.8} top={300} name="offer" hasStars={false} y={40} slot={$.portrait} />
     <OpenBand top={-14} height={290} title="升级成功" light="none" />
     <LevelStep size={46} x={-390} y={-150} slot={$.level} />
     <List cell={growthRow} size={[404, 90]} y={-150} slot={$.attrs} />

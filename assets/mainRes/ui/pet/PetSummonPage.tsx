@@ -26,6 +26,7 @@ export default prefab(
           stand={220}
           top={274}
           y={-90}
+          name="lit"
           hasStars={false}
           hasRays={false}
           slot={offer.portrait}

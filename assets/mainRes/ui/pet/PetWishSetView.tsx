@@ -1,6 +1,8 @@
 import { Button, Dialog, Heading, List, PathPicture, Picture } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { PetWishCell } from '#src/game/modules/pet/view/PetWishCell';
 import { PetWishSetView } from '#src/game/modules/pet/view/PetWishSetView';
 import { PetSkill, Portrait } from './parts';
@@ -23,7 +25,11 @@ export default prefab(
   <node name="PetWishSetView" size={[1366, 768]}>
     <PetWishSetView />
     <Dialog title="心愿宠物" size={[920, 530]} closes>
-      <Portrait size={1.8} top={296} x={-230} y={-130} hasStars={false} hasRays={false} slot={$.portrait} />
+      <Portrait size={1.8} top={296} x={-230} y={-130} name="none" hasStars={false} hasRays={false} slot={$.portrait} />
+      <node name="name" x={-230} y={166}>
+        <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} maxWidth={220} />
+        <QualityLabel slot={$.nameLab} />
+      </node>
       <Heading text="可选列表" width={260} x={30} y={176} />
       <List
         cell={wishCell}

@@ -1,12 +1,11 @@
-import { PathPicture, Picture, type Place, Stage, Stars, Struck, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
+import { PathPicture, Picture, type Place, Plate, Stage, Stars, Struck, Text } from '#kit';
+import type { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { PetCell } from '#src/game/modules/pet/view/PetCell';
@@ -25,17 +24,22 @@ const talent = slots(PetTalentCell);
 const CELL = 84;
 
 /** What every cell of a pet shows. Its component stands on the node around it. */
-export const petFace = (place?: Children) => (
+const face = (more?: Children) => (
   <node name="face" size={[CELL, CELL]}>
     <PathPicture name="frame" size={[CELL, CELL]} slot={cell.frame} />
     <PathPicture name="icon" size={[72, 72]} slot={cell.icon} />
     <PathPicture name="element" size={[22, 22]} x={28} y={28} slot={cell.element} />
-    <PathPicture name="star" size={[20, 20]} x={-30} y={-29} slot={cell.starBg} />
-    <Text name="stars" look="fieldSmall" color="name" x={-19} y={-30} anchor={[0, 0.5]} slot={cell.starLab} />
     <Text name="level" look="fieldSmall" color="name" x={38} y={-30} anchor={[1, 0.5]} slot={cell.levelLab} />
-    {place}
+    {more}
   </node>
 );
+/** With its stars as a number. */
+export const petFace = (place?: Children) =>
+  face([
+    <PathPicture name="star" size={[20, 20]} x={-30} y={-29} slot={cell.starBg} />,
+    <Text name="stars" look="fieldSmall" color="name" x={-19} y={-30} anchor={[0, 0.5]} slot={cell.starLab} />,
+    place,
+  ]);
 
 const placeTag = (
   <node name="place" size={[56, 24]} x={-20} y={34} active={false} slot={cell.place}>
@@ -99,6 +103,8 @@ type PortraitProperties = Omit<Place, 'size'> & {
   readonly stand?: number;
   /** Of the name, above the stand. */
   readonly top?: number;
+  /** Its plate: another one where pets are offered or arrive, and there those of high quality may stand in their light. */
+  readonly name?: 'usual' | 'offer' | 'lit' | 'none';
   readonly hasStars?: boolean;
   /** Rays reach far beyond a card or a dialog. */
   readonly hasRays?: boolean;
@@ -111,6 +117,7 @@ export const Portrait = ({
   size = 2,
   stand = 280,
   top = 330,
+  name = 'usual',
   hasStars = true,
   hasRays = true,
   slot,
@@ -126,10 +133,9 @@ export const Portrait = ({
         <MonsterCom room={top - (hasStars ? 68 : 24)} slot={portrait.figure} />
       </node>
     </Struck>
-    <node name="name" y={top}>
-      <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} maxWidth={220} />
-      <QualityLabel slot={portrait.nameLab} />
-    </node>
+    {name === 'none' ? null : (
+      <Plate width={230} y={top} isOffer={name !== 'usual'} isLit={name === 'lit'} slot={portrait.nameLab} />
+    )}
     <PathPicture name="element" size={[34, 34]} x={-110} y={top} slot={portrait.element} />
     {hasStars ? <Stars size={25} y={top - 36} slot={portrait.stars} /> : null}
   </node>
@@ -190,7 +196,10 @@ export const PetPlace = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & 
 const talentFace = (
   <node name="face" size={[92, 64]}>
     <Flash slot={talent.flash} />
-    <Picture frame="chip" size={[92, 64]} />
+    <node name="chip" size={[92, 64]}>
+      <Sprite size="custom" />
+      <ResSprite slot={talent.frame} />
+    </node>
     <Text name="name" look="field" y={13} maxWidth={80} slot={talent.nameLab} />
     <Text name="level" look="small" color="name" y={-13} slot={talent.levelLab} />
   </node>
@@ -222,8 +231,9 @@ export const givenPet = prefab(
     <PetStarUpCell />
     <Picture name="row" frame="row" size={[580, 112]} />
     <Picture name="chosen" frame="row-selected" size={[580, 112]} active={false} nodeSlot={cell.selectIcon} />
-    <node x={-236}>{petFace()}</node>
+    <node x={-236}>{face()}</node>
     <Text name="name" look="itemName" color="name" x={-180} y={35} anchor={[0, 0.5]} slot={given.nameLab} />
+    <Stars size={25} x={60} y={35} slot={given.stars} />
     {[0, 1, 2, 3].map((i) => (
       <node x={-134 + i * 100} y={-16} size={[92, 64]}>
         <PetTalentCell slot={given.talents[i]!} />

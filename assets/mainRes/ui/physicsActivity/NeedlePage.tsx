@@ -57,13 +57,6 @@ export default prefab(
         align="center"
       />
     </Picture>
-    <Panel kind="hud" size={[210, 118]} x={-382} y={173}>
-      <Text text="本局已中" look="small" color="note" x={-87} y={35} anchor={[0, 0.5]} />
-      <Text look="amount" color="name" x={-58} y={-11} slot={$.countLab} />
-      <Text text={`/ ${FIELDS}`} look="itemName" color="note" x={-30} y={-15} anchor={[0, 0.5]} />
-      <Text text="空位" look="field" color="name" x={32} y={-15} anchor={[0, 0.5]} />
-      <Text look="field" color="gain" x={76} y={-15} anchor={[0, 0.5]} slot={$.freeLab} />
-    </Panel>
     <Panel kind="hud" size={[214, 118]} x={398} y={173}>
       <Text text="本局可得" look="small" color="note" x={-89} y={35} anchor={[0, 0.5]} />
       <Text text="积分：" look="field" color="name" x={-89} y={3} anchor={[0, 0.5]} />

@@ -1,4 +1,4 @@
-import { Button, IconButton, PathPicture, Picture, Rich, ShareCell, Text } from '#kit';
+import { Button, IconButton, PathPicture, Picture, ShareCell, Text } from '#kit';
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -66,7 +66,7 @@ export default prefab(
     <Picture frame="lamp-glow" size={[560, 560]} x={477} y={194} opacity={130} />
     <Picture name="band" frame="reward-band" size={[1700, 566]} y={-74} />
     <PathPicture name="title" size={[440, 76]} x={-360} y={276} slot={$.titleImg} />
-    <Rich name="counted" look="itemName" color="name" x={-110} y={266} anchor={[0, 0.5]} slot={$.loginDayLab} />
+    <Text name="counted" look="itemName" color="name" x={-110} y={266} anchor={[0, 0.5]} slot={$.loginDayLab} />
     {DAYS.map((i) => (
       <Day i={i} />
     ))}

@@ -24,7 +24,7 @@ export default prefab(
       <Panel kind="well" size={[412, 92]} y={-12}>
         <Rich look="small" maxWidth={380} align="center" slot={$.descLab} />
       </Panel>
-      <Rich y={-80} slot={$.limitLab} />
+      <Text y={-80} slot={$.limitLab} />
       <Stepper y={-130} slot={$.step} />
       <node name="buy" size={[300, 64]} y={-222}>
         <Sprite picture="ui/common/common/button-gold" />

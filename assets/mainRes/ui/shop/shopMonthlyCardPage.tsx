@@ -1,4 +1,5 @@
-import { Button, Divider, ItemCells, List, LOOKS, Panel, Picture, type Place, Rich, Text } from '#kit';
+import { Button, Divider, ItemCells, List, LOOKS, Panel, Picture, type Place, Text } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -13,19 +14,45 @@ const line = slots(ShopMonthlyCardCell);
 const SIZE = [562, 644] as const;
 const LINE = [260, 46] as const;
 
-const privilege = prefab(
-  <node name="privilege" size={LINE}>
-    <ShopMonthlyCardCell />
-    <Picture frame="mark-check" size={[26, 22]} x={13 - LINE[0] / 2} />
-    <Rich color="name" x={37 - LINE[0] / 2} anchor={[0, 0.5]} slot={line.labDesc} />
-  </node>,
-  ShopMonthlyCardCell,
+const privilege = (icon: string) =>
+  prefab(
+    <node name="privilege" size={LINE}>
+      <ShopMonthlyCardCell />
+      <Picture frame={icon} size={[30, 30]} x={15 - LINE[0] / 2} />
+      <Text color="name" x={39 - LINE[0] / 2} anchor={[0, 0.5]} maxWidth={LINE[0] - 39} slot={line.labDesc} />
+    </node>,
+    ShopMonthlyCardCell,
+  );
+
+/** Light runs round the card that never ends. */
+const SHINES: AnimationClip = {
+  name: 'animation',
+  seconds: 2.4,
+  repeats: true,
+  tracks: {
+    glow: {
+      opacity: [
+        [0, 40, 'sineInOut'],
+        [1.2, 200, 'sineInOut'],
+        [2.4, 40],
+      ],
+    },
+  },
+};
+const Shine = () => (
+  <node name="shine">
+    <Animation clips={[SHINES]} />
+    <Picture name="glow" frame="panel-card-selected" size={SIZE} />
+  </node>
 );
 
 interface CardProperties extends Omit<Place, 'size' | 'nodeSlot'> {
   readonly title: string;
   readonly picture: string;
   readonly tint: number;
+  /** Before each line of what it allows. */
+  readonly icon: string;
+  readonly isForever?: boolean;
   readonly slot: SlotsOf<ShopMonthlyCardItem>;
 }
 
@@ -36,12 +63,13 @@ const Rewards = ({ title, x, slot }: { title: string; x: number; slot: SlotsOf<C
   </node>
 );
 
-const MonthCard = ({ title, picture, tint, slot, ...place }: CardProperties) => (
+const MonthCard = ({ title, picture, tint, icon, isForever, slot, ...place }: CardProperties) => (
   <node {...place}>
     <ShopMonthlyCardItem slot={slot} />
     <node name="card" slot={card.nodeCard}>
       <Picture frame="card-face" size={SIZE} />
       <Picture frame="card-rim" size={SIZE} tint={tint} />
+      {isForever ? <Shine /> : null}
       <Picture frame="lamp-rays" size={[360, 360]} x={-140} y={166} opacity={150} />
       <Picture frame="lamp-glow" size={[330, 330]} x={-140} y={156} opacity={150} />
       <Picture frame="pedestal" size={[194, 58]} x={-138} y={64} />
@@ -52,7 +80,7 @@ const MonthCard = ({ title, picture, tint, slot, ...place }: CardProperties) => 
       <Panel kind="well" size={[114, 36]} x={196} y={266} nodeSlot={card.nodeTime}>
         <Text color="gain" slot={card.labTime} />
       </Panel>
-      <List cell={privilege} gap={0} size={[LINE[0], 4 * LINE[1]]} x={143} y={135} slot={card.privilegeList} />
+      <List cell={privilege(icon)} gap={0} size={[LINE[0], 4 * LINE[1]]} x={143} y={135} slot={card.privilegeList} />
       <Divider width={500} y={18} />
       <Rewards title="购买立得" x={-248} slot={card.onceRewards} />
       <Rewards title="每日获得" x={20} slot={card.dailyRewards} />
@@ -69,7 +97,24 @@ const MonthCard = ({ title, picture, tint, slot, ...place }: CardProperties) => 
 export default prefab(
   <node name="shopMonthlyCardPage">
     <ShopMonthlyCardPage />
-    <MonthCard title="月卡" picture="image/large/lantern" tint={0xca80ee} x={-202} y={-40} slot={$.cards[0]!} />
-    <MonthCard title="永久卡" picture="image/large/lamp" tint={0xfe7d23} x={378} y={-40} slot={$.cards[1]!} />
+    <MonthCard
+      title="月卡"
+      picture="image/large/lantern"
+      icon="func-month-card"
+      tint={0xca80ee}
+      x={-202}
+      y={-40}
+      slot={$.cards[0]!}
+    />
+    <MonthCard
+      title="永久卡"
+      picture="image/large/lamp"
+      icon="func-dress"
+      tint={0xfe7d23}
+      isForever
+      x={378}
+      y={-40}
+      slot={$.cards[1]!}
+    />
   </node>,
 );

@@ -1,7 +1,7 @@
 import { List, OpenBand, PathPicture, Picture, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UpStarView } from '#src/game/modules/skill/view/UpStarView';
-import { starRow } from './parts';
+import { newStarRow } from './parts';
 
 const $ = slots(UpStarView);
 
@@ -14,6 +14,6 @@ export default prefab(
     <Picture frame="skill-ring" size={[168, 168]} y={194} />
     <Text look="title" color="name" y={8} slot={$.nameLab} />
     <Stars size={40} y={-32} slot={$.stars} />
-    <List size={[404, 224]} y={-176} gap={5} cell={starRow} slot={$.list} />
+    <List size={[404, 224]} y={-176} gap={5} cell={newStarRow} slot={$.list} />
   </node>,
 );

@@ -2,6 +2,7 @@ import { CornerTag, PathPicture, Picture, type Place, Skill, Stars, Text } from 
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { RowLight } from '#src/game/modules/commonComp/RowLight';
 import { SkillItem } from '#src/game/modules/skill/view/SkillItem';
 import { SkillStartCell } from '#src/game/modules/skill/view/SkillStartCell';
 
@@ -105,12 +106,14 @@ const card = ({ isBook, size, face }: Card) => {
 export const barCard = card({ isBook: false, size: [92, 122], face: 72 });
 export const bookCard = card({ isBook: true, size: [208, 244], face: 138 });
 
-const star = (width: number) =>
+const star = (width: number, isNews = false) =>
   prefab(
     <node name="star" size={[width, 40]}>
       <SkillStartCell />
       <Picture frame="row" size={[width, 38]} />
-      <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={step.selectBg} />
+      <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={isNews ? undefined : step.selectBg}>
+        {isNews ? <RowLight slot={step.highlight} /> : <node />}
+      </Picture>
       <Stars size={18} x={50 - width / 2} slot={step.stars} />
       <Text look="small" x={106 - width / 2} anchor={[0, 0.5]} maxWidth={width - 154} slot={step.attrDesc} />
       <Picture frame="mark-check" size={[22, 22]} x={width / 2 - 20} nodeSlot={step.reached} />
@@ -121,3 +124,4 @@ const star = (width: number) =>
 /** A star and what it brings. */
 export const starRow = star(404);
 export const wideStarRow = star(480);
+export const newStarRow = star(404, true);

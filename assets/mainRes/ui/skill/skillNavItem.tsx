@@ -12,7 +12,9 @@ export default prefab(
   <node name="skillNavItem" size={SIZE}>
     <SkillNavItem />
     <Picture name="bg1" frame="panel-card" size={SIZE} nodeSlot={$.bg1} />
-    <Picture name="bg2" frame="panel-card" size={SIZE} nodeSlot={$.bg2} />
+    <Picture name="bg2" frame="card-face" size={SIZE} nodeSlot={$.bg2}>
+      <Picture frame="card-rim" size={SIZE} tint={0x963a42} />
+    </Picture>
     <Picture name="selectBg" frame="panel-card-selected" size={SIZE} active={false} nodeSlot={$.selectBg} />
     <Picture name="light" frame="skill-ready" size={[116, 116]} y={CIRCLE} active={false} nodeSlot={$.selectIcon} />
     <Picture frame="skill-face" size={[82, 82]} y={CIRCLE} />

@@ -23,7 +23,6 @@ export default prefab(
         <List size={[590, 172]} rows={1} gap={4} slot={bar.navList} />
       </node>
       <Filters x={-250} y={114} slot={$.filters} />
-      <Text look="small" color="note" x={290} y={114} anchor={[1, 0.5]} slot={$.countLab} />
       <Picture frame="panel-well" size={[588, 390]} y={-110} />
       <List
         size={[572, 374]}
@@ -42,10 +41,12 @@ export default prefab(
         <Picture frame="skill-face" size={[90, 90]} x={-190} y={256} />
         <PathPicture name="icon" size={[66, 66]} x={-190} y={256} slot={$.skillIcon} />
         <Picture frame="skill-ring" size={[100, 100]} x={-190} y={256} />
-        <Text look="title" x={-126} y={286} anchor={[0, 0.5]} maxWidth={250} slot={$.nameLab} />
-        <PathPicture name="type" size={[28, 28]} x={-112} y={250} slot={$.typeIcon} />
-        <Stars size={24} x={-34} y={250} slot={$.stars} />
-        <Text look="small" color="note" x={-126} y={220} anchor={[0, 0.5]} maxWidth={272} slot={$.factsLab} />
+        <Text look="title" x={-126} y={276} anchor={[0, 0.5]} maxWidth={250} slot={$.nameLab} />
+        <PathPicture name="type" size={[28, 28]} x={-112} y={238} slot={$.typeIcon} />
+        <Stars size={24} x={-34} y={238} slot={$.stars} />
+        <Picture name="jjFlag" frame="badge-plate" size={[106, 26]} x={90} y={238} active={false} nodeSlot={$.jjFlag}>
+          <Text text="已进阶专属" look="tiny" color="gain" y={1} />
+        </Picture>
         <Picture name="weaponBtn" frame="panel-card" size={[90, 92]} x={194} y={256}>
           <UIButton slot={$.weaponBtn} />
           <PathPicture name="weapon" size={[58, 58]} y={12} slot={$.weaponImg} />

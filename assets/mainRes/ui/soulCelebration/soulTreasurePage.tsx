@@ -1,10 +1,8 @@
-import { CostButton, LOOKS, Picture, type Place, Rich, RoundButton, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
+import { CostButton, Picture, type Place, Rich, RoundButton, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
-import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { SoulTreasurePage } from '#src/game/modules/soulCelebration/view/SoulTreasurePage';
 
 const $ = slots(SoulTreasurePage);
@@ -53,10 +51,6 @@ export default prefab(
         <Picture frame="lamp-glow-blue" size={[620, 620]} />
         <Gear part={BEST} size={336} slot={$.icons[0]!} />
       </node>
-    </node>
-    <node name="name" x={88} y={256}>
-      <Label style={{ ...LOOKS.title, size: 32, gradient: undefined }} maxWidth={420} />
-      <QualityLabel slot={$.nameLab} />
     </node>
     <Picture name="words" frame="toast" size={[520, 40]} x={88} y={-182}>
       <Rich

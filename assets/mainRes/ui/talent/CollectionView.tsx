@@ -27,17 +27,8 @@ const item = prefab(
     <node name="pieces" y={-93} slot={card.track}>
       <Bar color="blue" width={176} slot={card.pb} barSlot={card.bar} textSlot={card.lblProgress} />
     </node>
-    <Picture name="lock" frame="mark-lock" size={[22, 24]} x={82} y={90} active={false} nodeSlot={card.lock} />
+    <PathPicture name="kind" size={[34, 34]} x={80} y={88} slot={card.typeIcon} />
     <Picture name="redPoint" frame="red-dot" x={98} y={104} active={false} nodeSlot={card.redPoint} />
-    <Picture
-      name="canLevel"
-      frame="arrow-better"
-      size={[24, 26]}
-      x={82}
-      y={90}
-      active={false}
-      nodeSlot={card.redPoint1}
-    />
   </node>,
   Collectionitem,
 );

@@ -1,4 +1,4 @@
-import { Button, Link, List, Panel, PathPicture, Picture, Socket, Text } from '#kit';
+import { Button, Link, List, Panel, PathPicture, Picture, Rich, Socket, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -20,7 +20,7 @@ const tier = prefab(
     <TalentCell />
     <node name="top" slot={row.top}>
       <Text look="title" color={0xffffff} x={-500} slot={row.lab} />
-      {BRANCHES.map((name, i) => (
+      {BRANCHES.map((_, i) => (
         <node name={`box${i + 1}`} size={BOX} x={STEP * (i - 1) + 48}>
           <TalentMiddleCell slot={row.boxes[i]} />
           <UIButton slot={box.btn} />
@@ -29,8 +29,16 @@ const tier = prefab(
             <Sprite picture="ui/common/common/panel-card" slot={box.face} />
           </node>
           <PathPicture name="icon" size={[70, 70]} x={-104} slot={box.icon} />
-          <Text text={name} look="itemName" color="name" x={-52} y={16} anchor={[0, 0.5]} />
-          <Text look="body" x={-52} y={-18} anchor={[0, 0.5]} slot={box.stateLab} />
+          <Rich
+            look="small"
+            outline={[2, 0x000000]}
+            x={-52}
+            y={20}
+            anchor={[0, 0.5]}
+            maxWidth={196}
+            slot={box.attrLab}
+          />
+          <Text look="body" x={-52} y={-30} anchor={[0, 0.5]} slot={box.stateLab} />
           <Picture frame="mark-check" size={[28, 24]} x={130} y={-28} nodeSlot={box.done} />
           <Picture frame="mark-lock" size={[22, 24]} x={130} y={-28} nodeSlot={box.lock} />
         </node>

@@ -98,7 +98,6 @@ export const urgentTask = prefab(
     <CampaignTaskCom />
     <UIButton slot={urgent.btn} />
     {entryParts({ kind: '紧急', says: true, title: urgent.titleLab, text: urgent.descLab })}
-    <Picture name="award" frame="box-ready" size={[32, 32]} x={SIGN} y={-16} nodeSlot={urgent.awardNode} />
   </node>,
   CampaignTaskCom,
 );

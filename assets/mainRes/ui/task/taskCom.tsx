@@ -33,7 +33,7 @@ export default prefab(
     </Panel>
     <node name="tabs" y={-26}>
       <Tab label="任务" size={[112, 38]} x={-58} slot={$.taskBtn} />
-      <Tab label="队伍" size={[112, 38]} x={58} slot={$.teamBtn} labelSlot={$.teamLab} />
+      <Tab label="队伍" size={[112, 38]} x={58} slot={$.teamBtn} />
     </node>
     <node name="sv" size={[WIDTH, 60]} anchor={UPPER} y={-52} slot={$.taskNode}>
       <ScrollView />

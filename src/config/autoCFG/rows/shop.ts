@@ -138,8 +138,8 @@ export interface FirstPayGiftRow {
   open_cond: ConditionList;
   /** text of the button before buying */
   icon_name: string;
-  /** three rewards of the pop-up */
-  award: RewardList;
+  /** three rewards of the pop-up; desc and img = badge */
+  award: readonly BadgeReward[];
 }
 
 /** Rewards of a day of such a tier. */

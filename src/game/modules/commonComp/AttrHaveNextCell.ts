@@ -7,7 +7,6 @@ import type { VirtualViewList } from '../../../framework/game/VirtualList/Virtua
 import { ItemBase } from '../../component/base/ItemBase';
 import { land, returnLater, slideIn } from '../../component/pictures/blow';
 import type { ResSprite } from '../../component/pictures/ResSprite';
-import { ColorUtils } from '../../utils/ColorUtils';
 import { showAttrIcon } from './attrIcon';
 import type { RowLight } from './RowLight';
 
@@ -17,27 +16,13 @@ export interface GrowingAttr extends AttrEntry {
   readonly isShowNext?: boolean;
 }
 
-/** Where a single value stands. */
-enum SingleValue {
-  Kept = 0,
-  /** White, on the left: there is more to come. */
-  Now = 1,
-  /** Green, on the right: there is no next one. */
-  Last = 2,
-}
-const PLACES: Readonly<Record<SingleValue, readonly [x: number, color: number] | null>> = {
-  [SingleValue.Kept]: null,
-  [SingleValue.Now]: [26, ColorUtils.WHITE],
-  [SingleValue.Last]: [153, ColorUtils.GREEN],
-};
-
 /** A row that shows an attribute now and after the next upgrade. */
 export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
   labName!: Label;
   nowAttrValue!: Label;
   nextImg!: Node;
   nextAttrValue!: Label;
-  /** In rows that show either both values or a single one: the single one. */
+  /** In rows that tell when a value is the last one: it stands here while no next one follows. */
   nowAttrValue1: Label | null = null;
   icon: ResSprite | null = null;
   /** Behind the letters, after an upgrade. */
@@ -50,7 +35,7 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
     this.showsNext = showsNext;
   }
 
-  override UpdateItem(entry: GrowingAttr, index = 0, showNext = false, mode = SingleValue.Kept): void {
+  override UpdateItem(entry: GrowingAttr, index = 0): void {
     super.UpdateItem(entry, index);
     const { type, value, nextValue = 0 } = entry;
     const now = ComAttr.formatValue(type, value);
@@ -59,19 +44,19 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
     this.nextAttrValue.string = ComAttr.formatValue(type, nextValue);
     showAttrIcon(this.icon, type);
 
-    const single = this.nowAttrValue1;
-    const hasNext = showNext || (!single && (this.showsNext || !!entry.isShowNext));
+    const hasNext = this.showsNext || !!entry.isShowNext;
     this.nextImg.active = this.nextAttrValue.node.active = hasNext;
     const { node } = this.nowAttrValue;
+    const single = this.nowAttrValue1;
+    if (single) {
+      single.string = now;
+      single.node.active = !hasNext;
+      node.active = hasNext;
+      return;
+    }
     this.nowPlace ??= node.x;
     // Alone it stands at the row's end, as values do everywhere.
     node.x = hasNext ? this.nowPlace : this.nextAttrValue.node.x;
-    if (!single) return;
-    this.nowAttrValue.node.active = showNext;
-    single.node.active = !showNext;
-    single.string = now;
-    const place = PLACES[mode];
-    if (place) [single.node.x, single.node.color] = place;
   }
 
   /** The row lights up, and its new number lands. */

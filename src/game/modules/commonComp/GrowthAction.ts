@@ -14,7 +14,7 @@ import type { RichTextEx } from '../../component/texts/RichTextEx';
 import type { AmountOptions } from './AssetComp';
 import { type GrowingAttr, sweepRows } from './AttrHaveNextCell';
 import type { LevelView } from './LevelView';
-import type { PriceCell } from './PriceCell';
+import { PRICE_ALONE, type PriceCell } from './PriceCell';
 
 const GOLD = 0x6b2c0b;
 const PLAIN = 0x1b253b;
@@ -32,6 +32,8 @@ export const TAP_MS = 200;
  */
 export class GrowthAction extends BComponent {
   prices: PriceCell[] = [];
+  /** The part after those, on the button itself. */
+  ownPrice: PriceCell | null = null;
   btn!: UIButton;
   btnFace!: Sprite;
   btnLabel!: Label;
@@ -53,7 +55,11 @@ export class GrowthAction extends BComponent {
   private risenAt = 0;
 
   protected override onLoad(): void {
-    for (const price of this.prices) price.changed = () => this.showButton();
+    for (const price of this.allPrices) price.changed = () => this.showButton();
+  }
+
+  private get allPrices(): readonly PriceCell[] {
+    return this.ownPrice ? [...this.prices, this.ownPrice] : this.prices;
   }
 
   /** One step a tap, for what is celebrated step by step. A tap within `pause` milliseconds of the last one doesn't count. */
@@ -103,6 +109,7 @@ export class GrowthAction extends BComponent {
   setCosts(costs: readonly RewardEntry[], options?: AmountOptions): void {
     this.show(this.offer);
     this.prices.forEach((price, i) => price.setData(costs[i], options));
+    this.ownPrice?.setData(costs[this.prices.length], { format: PRICE_ALONE });
     this.showButton();
   }
   setCondition(text: Markup): void {
@@ -130,7 +137,7 @@ export class GrowthAction extends BComponent {
   }
 
   private showButton(): void {
-    const canPay = this.isReady && this.prices.every((price) => !price.voItem || price.isEnouth());
+    const canPay = this.isReady && this.allPrices.every((price) => !price.voItem || price.isEnouth());
     this.canPay = canPay;
     showButtonKind(this.btnFace, canPay ? 'gold' : 'plain');
     this.btnLabel.style = { ...this.btnLabel.style, outline: [4, canPay ? GOLD : PLAIN] };

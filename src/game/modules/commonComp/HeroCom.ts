@@ -187,11 +187,14 @@ export class HeroCom extends MultiWeaponCom {
   async updateWeapon(itemId = 0): Promise<void> {
     if (!this.weaponNode) return console.error('weaponNode is null');
     const item = CFG_Item.getOrNull(itemId || ((this.acModel ?? App.acModel)?.getWeaponId() ?? 0));
-    const costume = this.acModel?.getPropValueAsNumber(Prop.DressUpWeapon) ?? 0;
-    const hasCostume = costume > 0 && costume <= LAST_WEAPON_SKIN;
-    const ownShape = item?.shape ?? (itemId || DEFAULT_WEAPON);
-    const model = item && hasCostume ? (CFG_DressUp.getOrNull(costume)?.model ?? MISSING_WEAPON_SKIN) : ownShape;
+    const model = (item && this.weaponCostume()) ?? item?.shape ?? (itemId || DEFAULT_WEAPON);
     await this.hangWeapon(model, itemId === DEFAULT_WEAPON ? PLAIN : item);
+  }
+  /** The model in which his weapon is dressed up. */
+  private weaponCostume(): number | null {
+    const costume = this.acModel?.getPropValueAsNumber(Prop.DressUpWeapon) ?? 0;
+    if (costume <= 0 || costume > LAST_WEAPON_SKIN) return null;
+    return CFG_DressUp.getOrNull(costume)?.model ?? MISSING_WEAPON_SKIN;
   }
 
   /** False if it can't be had, or comes too late. */

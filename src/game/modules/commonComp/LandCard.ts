@@ -17,6 +17,8 @@ export interface Land {
   readonly note?: string;
   /** It is closed. What is missing stands there, where there is room for it. */
   readonly lock?: string | undefined;
+  /** It also has a mark while it is open. */
+  readonly tellsOpen?: boolean;
   /** A few characters on the corner. */
   readonly tag?: string;
   readonly isChosen?: boolean;
@@ -38,11 +40,14 @@ export class LandCard extends BComponent {
   noteLab: Label | null = null;
   lock!: Node;
   lockLab: Label | null = null;
+  open: Node | null = null;
   tag!: Node;
   tagLab!: Label;
   dot!: Node;
 
-  show({ picture, light = 0xffffff, name, note = '', lock, tag = '', isChosen = false, hasDot = false }: Land): void {
+  show(land: Land): void {
+    const { picture, light = 0xffffff, name, note = '', lock, tag = '' } = land;
+    const { tellsOpen = false, isChosen = false, hasDot = false } = land;
     const isClosed = lock !== undefined;
     this.frame.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
     this.picture.setSpriteFrame(picture);
@@ -56,6 +61,7 @@ export class LandCard extends BComponent {
     if (this.noteLab) this.noteLab.node.opacity = this.nameLab.node.opacity;
     this.lock.active = isClosed;
     write(this.lockLab, lock ?? '');
+    show(this.open, tellsOpen && !isClosed);
     this.tag.active = !!tag;
     this.tagLab.string = tag;
     show(this.dot, hasDot);

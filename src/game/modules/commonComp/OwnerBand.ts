@@ -7,9 +7,9 @@ import { ColorUtils } from '../../utils/ColorUtils';
 export type Side = 'none' | 'red' | 'blue';
 
 const BANDS: Readonly<Record<Side, string>> = {
-  none: 'box_xhyz_001',
-  red: 'box_xhyz_002',
-  blue: 'box_xhyz_003',
+  none: 'box_xhyz_tulongzhedi_001',
+  red: 'box_xhyz_tulongzhedi_003',
+  blue: 'box_xhyz_tulongzhedi_002',
 };
 const NOBODY = '暂无归属';
 const COLOURS: Readonly<Record<Side, number>> = { none: ColorUtils.GRAY1, red: ColorUtils.RED, blue: ColorUtils.BLUE };
@@ -25,9 +25,9 @@ export class OwnerBand extends BComponent {
     this.draw(side, side, name);
   }
   /** Only the name is. */
-  tell(side: Side, name = NOBODY): void {
+  tell(side: Side, name = NOBODY, color = COLOURS[side]): void {
     this.draw('none', side, name);
-    this.nameLab.node.color = COLOURS[side];
+    this.nameLab.node.color = color;
   }
 
   private draw(band: Side, side: Side, name: string): void {

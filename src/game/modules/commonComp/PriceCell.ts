@@ -6,6 +6,8 @@ import { AssetComp } from './AssetComp';
 
 /** As the format of a price: how much the player has isn't told. */
 export const PRICE_ALONE = 0;
+/** The same as "x12", red for who hasn't as much. */
+export const PRICE_TIMES = 9;
 
 /** Part of a price, with its name: how much there is, of how much. */
 export class PriceCell extends AssetComp {
@@ -23,9 +25,11 @@ export class PriceCell extends AssetComp {
       this.nameLab.node.color = ColorUtils.getColorByQuality(item.getQuality());
     }
     const isAlone = format === PRICE_ALONE;
+    const isTimes = format === PRICE_TIMES;
     const colour = isEnough ? ColorUtils.GREEN_STRING : isAlone ? ColorUtils.WHITE_STRING : ColorUtils.RED_STRING;
-    const count = HtmlUtils.setColor(this.write(isAlone ? need : have), colour);
-    if (this.countLab) this.countLab.string = isAlone ? count : markup`${count}/${this.write(need)}`;
+    const amount = this.write(isAlone || isTimes ? need : have);
+    const count = HtmlUtils.setColor(isTimes ? markup`x${amount}` : amount, colour);
+    if (this.countLab) this.countLab.string = isAlone || isTimes ? count : markup`${count}/${this.write(need)}`;
     this.changed?.();
   }
 }

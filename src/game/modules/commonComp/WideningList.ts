@@ -34,16 +34,17 @@ export class WideningList extends BComponent {
     this.widen(!this.isWide);
   }
 
-  narrow(): void {
-    if (this.isWide) this.widen(false);
+  narrow(atOnce = false): void {
+    if (this.isWide) this.widen(false, atOnce);
   }
 
-  private widen(isWide: boolean): void {
+  private widen(isWide: boolean, atOnce = false): void {
     this.isWide = isWide;
     const more = isWide ? (COLUMNS - 1) * STEP : 0;
-    this.list.UpdateGridCols(isWide ? COLUMNS : 1, true, TOGGLE_MS / 1000, LIST_WIDTH + more);
+    this.list.UpdateGridCols(isWide ? COLUMNS : 1, !atOnce, TOGGLE_MS / 1000, LIST_WIDTH + more);
     const width = this.panelWidth + more;
-    const [seconds, easing] = isWide ? OPENING : CLOSING;
+    const [usual, easing] = isWide ? OPENING : CLOSING;
+    const seconds = atOnce ? 0 : usual;
     this.trackTween(tween(this.panel).to(seconds, { width }, easing).start());
     const { node } = this.toggleButton;
     this.trackTween(

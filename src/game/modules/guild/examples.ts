@@ -1,5 +1,6 @@
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
+import { CFG_LanguageCustomize } from '../../../config/newCfg/core/CFG_LanguageCustomize';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { MIDDLE } from '../../component/examples';
@@ -73,10 +74,16 @@ export const examples: Examples = {
   [ViewId.GUILD_SETTING_VIEW]: lead,
   [ViewId.GUILD_APPLY_LIST_VIEW]: lead,
   [ViewId.GUILD_LOG_VIEW]: () => {
-    const list = ['北辰', '阿梨', '<b>雪团', '青岚'].map((name, i) => ({
-      eid: [256, 250, 249, 251][i]!,
+    const lines = [
+      ['donate', '北辰', '高级捐献'],
+      ['join', '阿梨'],
+      ['leave', '<b>雪团'],
+      ['found', '青岚'],
+    ] as const;
+    const list = lines.map(([event, name, p0 = ''], i) => ({
+      eid: CFG_LanguageCustomize.findInLangIdIndex(`guild_log_${event}`)!.id,
       name,
-      p0: ['高级捐献', '', '', ''][i]!,
+      p0,
       tick: App.TimeManager.serverTime - 9e3 * i,
     }));
     setTimeout(() => App.EventManager.emitEvent(GameEvent.GUILD_EVENT_LIST_CHANGE, { list }), 300);

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
+import { CFG_TeamdungeonBase } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
@@ -67,6 +68,8 @@ export const examples: Examples = {
     return null;
   },
   [`${ViewId.SPACETIME_REPLAY_VIEW}#refused` as const]: () => {
+    // Three seconds are over before the picture is taken.
+    Object.assign(CFG_TeamdungeonBase.getOrign()!, { replay_close_time: 30 });
     meet(ACCEPTS, ACCEPTS, ACCEPTS, REFUSES);
     return null;
   },

@@ -14,7 +14,7 @@ export default prefab(
     <CampaignResultWin />
     <Widget margins={FILL} />
     <ViewSound soundStr="fubenshengli" />
-    <Ending isWon heroSlot={$.hero} landSlot={$.land} hint="点击任意统计收益" />
+    <Ending isWon heroSlot={$.hero} landSlot={$.land} titleSlot={$.title} hint="点击任意统计收益" />
     <node name="pages" slot={$.pagesNode}>
       <ViewStack prefabs={[...WON, materials]} slot={$.pages} />
     </node>

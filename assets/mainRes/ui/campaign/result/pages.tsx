@@ -1,4 +1,4 @@
-import { Heading, OwnerBand, Picture, type Place, Rich, Text } from '#kit';
+import { Heading, OwnerBand, Picture, type Place, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
@@ -25,6 +25,9 @@ const WIDTH = 640;
 const Cell = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly slot: SlotsOf<LitCell> }) => (
   <node name="cell" {...place}>
     <LitCell slot={slot} />
+    <node name="base" size={[300, 135]} y={-92}>
+      <Sprite slot={cell.base} />
+    </node>
     <node name="ground" size={[226, 204]}>
       <Sprite slot={cell.ground} />
     </node>
@@ -115,7 +118,7 @@ export const pvpFail = prefab(
     <CampaignPvpFailPage />
     <Cell y={38} slot={lost.cell} />
     <Picture frame="reward-band" size={[1366, 120]} y={-165}>
-      <Rich look="toast" color="name" align="center" slot={lost.textLab} />
+      <Text look="toast" color="name" slot={lost.textLab} />
     </Picture>
   </node>,
 );

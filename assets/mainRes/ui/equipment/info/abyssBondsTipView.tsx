@@ -3,14 +3,14 @@ import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AbyssBondsTipView } from '#src/game/modules/boxBag/view/tips/AbyssBondsTipView';
-import { BondStep, tipRow } from '../../boxBag/tips';
+import { bondStep, tipRow } from '../../boxBag/tips';
 import { INNER, LEFT, TipPanel, WIDTH } from './pieces';
 
 const $ = slots(AbyssBondsTipView);
 
 export default prefab(
   <node name="abyssBondsTipView" size={[1366, 768]}>
-    <AbyssBondsTipView rowPrefab={tipRow} />
+    <AbyssBondsTipView rowPrefab={tipRow} stepPrefab={bondStep} />
     <CloseArea />
     <TipPanel slot={$.panel}>
       <node name="head" size={[WIDTH, 92]}>
@@ -24,9 +24,9 @@ export default prefab(
         <Heading text="" width={INNER} x={LEFT} />
         <Rich look="heading" color="heading" x={LEFT + 36} y={1} anchor={[0, 0.5]} slot={$.stepsLab} />
       </node>
-      {[0, 1, 2].map((i) => (
-        <BondStep slot={$.steps[i]!} />
-      ))}
+      <node name="steps" size={[INNER, 0]} slot={$.steps}>
+        <Layout kind="column" resize="container" />
+      </node>
       <node name="heading" size={[INNER, 38]}>
         <Heading text="" width={INNER} x={LEFT} />
         <Rich look="heading" color="heading" x={LEFT + 36} y={1} anchor={[0, 0.5]} slot={$.weaponLab} />

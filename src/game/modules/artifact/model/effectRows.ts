@@ -25,7 +25,7 @@ export function effectRows(artifact: CFG_ArtifactItemsEx): EffectRow[] {
   const at = (level: number): readonly [string, string, string] => {
     const value = effectAt(artifact, level)?.value ?? 0;
     const most = CFG_ArtifactItemsEx.getTaskMax(artifact.id, level);
-    return [`+${short(value)}`, `${most}`, `+${short(value * effects)}`];
+    return [`+${short(value)}`, short(most), `+${short(value * effects)}`];
   };
   const effect = effectAt(artifact, level);
   if (!effect) return [];
@@ -35,7 +35,7 @@ export function effectRows(artifact: CFG_ArtifactItemsEx): EffectRow[] {
   const next = hasNext ? at(level + 1) : ['', '', ''];
   return [
     [artifact.msg, value],
-    ['已经生效/上限', `(${effects}/${most})`],
+    ['已经生效/上限', `(${short(effects)}/${most})`],
     ['累计加成', sum],
   ].map(([nameStr = '', nowAttr = ''], i) => ({ type, nameStr, nowAttr, nextAttr: next[i]!, isLast: !hasNext }));
 }
@@ -48,7 +48,7 @@ export function fullEffectRows(artifact: CFG_ArtifactItemsEx, level: number): Ef
   const most = CFG_ArtifactItemsEx.getTaskMax(artifact.id, level);
   return [
     [artifact.msg, `+${short(value)}`],
-    ['生效上限', `${most}`],
+    ['生效上限', short(most)],
     ['累计加成', `+${short(value * most)}`],
   ].map(([nameStr = '', nowAttr = '']) => ({ type, nameStr, nowAttr, nextAttr: '' }));
 }

@@ -1,11 +1,9 @@
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import type { PlayerRow } from '../../../../neighbours';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
@@ -21,7 +19,7 @@ export class ArtifactCell extends ItemBase<PlayerRow> {
   starLab!: Label;
   lvLab!: Label;
   /** It is in battle, and where. */
-  battle!: Node;
+  battle!: ResSprite;
   battleLab!: Label;
 
   override UpdateItem(row: PlayerRow, index = 0): void {
@@ -37,8 +35,8 @@ export class ArtifactCell extends ItemBase<PlayerRow> {
     this.starBg.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(star)));
     this.starLab.string = `${star}`;
     this.lvLab.string = `Lv.${level}`;
-    this.battle.active = place >= 0;
+    this.battle.node.active = place >= 0;
+    if (place >= 0) this.battle.setSpriteFrame(`${Bundles.PET}pet`, place ? 'icon_cw_015' : 'icon_cw_014');
     this.battleLab.string = SLOTS[place]?.name ?? '';
-    this.battleLab.node.color = place ? ColorUtils.WHITE : ColorUtils.YELLOW;
   }
 }

@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
-import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { PlayerRow } from '../../../../neighbours';
 import { BasePage } from '../../../component/base/BasePage';
@@ -17,8 +16,6 @@ const MARGIN = 200;
 export class ArtifactFightView extends BasePage {
   places: ArtifactFightCom[] = [];
   List!: VirtualViewList<PlayerRow>;
-  /** Instead of the list, while there is no artifact. */
-  none!: Node;
   Btn!: UIButton;
 
   protected override onLoad(): void {
@@ -35,9 +32,7 @@ export class ArtifactFightView extends BasePage {
   }
 
   updateList(): void {
-    const rows = ordered();
-    this.none.active = !rows.length;
-    this.List.UpdateData(rows);
+    this.List.UpdateData(ordered());
     this.List.ScrollToIndex(0, 0);
   }
 

@@ -8,18 +8,23 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { StringUtils } from '../../../utils/StringUtils';
 import { paint } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import { largeArtifact } from '../model/artifacts';
 
 /** New artifacts, one after the other: each tap shows the next. */
 export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_VIEW>> {
   btn_closeBg!: UIButton;
   lights: Node[] = [];
+  /** Behind the artifact, in its quality. */
+  shrine!: ResSprite;
   icon!: ResSprite;
   flash!: Flash;
-  nameLab!: Label;
+  nameLab!: NamePlate;
   list1!: VirtualViewList<AttrEntry>;
   list2!: VirtualViewList<AttrEntry>;
   /** What grows with deeds, or with levels. */
@@ -51,8 +56,8 @@ export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_
     for (const light of this.lights) light.color = color;
     this.flash.color = color;
     paint(this.icon, largeArtifact(id));
-    this.nameLab.string = name;
-    this.nameLab.node.color = color;
+    this.shrine.setSpriteFrame(Bundles.ARTIFACT_BG, `bg_sq_dzpz_${StringUtils.getIdStr(quality)}`);
+    this.nameLab.show(name, quality);
     this.list1.UpdateData(CFG_ArtifactItemsEx.getAttrBaseTotal1(id, null));
     this.list2.UpdateData(artifact.getAttrFightTransformByStar(1));
     this.node3.active = !!task_cnt;

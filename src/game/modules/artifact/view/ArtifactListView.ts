@@ -39,6 +39,11 @@ export class ArtifactListView extends BasePage {
     this.list.SetCallbacks({
       onItemUpdate: (cell, i) => cell.getComponent(ArtifactItem1)!.UpdateItem(this.shelves[i]!, i),
     });
+    this.listOther.SetCallbacks({
+      onItemUpdate: (card, i) => {
+        card.name = `Artifact\u200cItem2_${i}`;
+      },
+    });
     this.listen(GameEvent.ARTIFACT_LIST_CHANGE, this.showCount);
     this.showCount();
     this.showLists();

@@ -10,7 +10,6 @@ export class ArtifactSuitAttr extends ItemBase<SuitStage> {
   isInTip = false;
   nameLab!: Label;
   star!: CollectionStarCell;
-  starLab!: Label;
   attrLab!: RichTextEx;
 
   override UpdateItem(stage: SuitStage, index = 0): void {
@@ -18,11 +17,9 @@ export class ArtifactSuitAttr extends ItemBase<SuitStage> {
     const { star, isReached } = stage;
     const isFirst = star === 1;
     this.nameLab.node.active = isFirst;
-    this.star.node.active = this.starLab.node.active = !isFirst;
+    this.star.node.active = !isFirst;
     this.star.UpdateStar(star);
-    this.starLab.string = `${star}星`;
     this.attrLab.string = stageText(stage, this.isInTip);
-    for (const { node } of [this.nameLab, this.starLab, this.attrLab])
-      node.color = isReached ? ColorUtils.GREEN : ColorUtils.GRAY2;
+    for (const { node } of [this.nameLab, this.attrLab]) node.color = isReached ? ColorUtils.GREEN : ColorUtils.GRAY2;
   }
 }

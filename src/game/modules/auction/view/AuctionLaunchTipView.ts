@@ -1,4 +1,6 @@
+import { App } from '../../../../App';
 import { CFG_AuctionBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_AuctionPriceEx } from '../../../../config/newCfg/equipment/CFG_AuctionPriceEx';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -52,6 +54,8 @@ export class AuctionLaunchTipView extends BaseView<Goods> {
 
   protected override start(): void {
     const { itemData, last } = this;
+    // What is about to be sold isn't put on meanwhile.
+    App.EventManager.emitEvent(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP);
     this.titleLab.string = last ? '重新上架' : '上架';
     this.item.initForAuctionShow(itemData, true, { isPreview: true });
     showName(this.qualityLabel, itemData);

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { ViewUtil } from '../../../../framework/utils/ViewUtil';
 import { Store, StoreType } from '../../../../manager/settings/Store';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -12,6 +13,26 @@ import { autoRecKey, BagAutoRecToggle } from './BagAutoRecToggle';
 export interface AutoRecRule {
   readonly bagType: number;
   readonly quaArr: readonly number[];
+}
+
+/** The choices of a row. */
+export const CHOICES = { width: 800, choice: [374, 54], gapX: 50, gapY: 10, above: 10 } as const;
+/** Title and edges of a row. */
+const AROUND = 100;
+
+/** A row has room for all choices. */
+export function heightFor({ quaArr }: AutoRecRule): number {
+  const [width, height] = CHOICES.choice;
+  const grid = ViewUtil.calLayoutHeight({
+    layoutType: 'grid',
+    paddingTop: CHOICES.above,
+    spacingX: CHOICES.gapX,
+    spacingY: CHOICES.gapY,
+    layoutWidth: CHOICES.width,
+    childrenWidths: quaArr.map(() => width),
+    childrenHeights: quaArr.map(() => height),
+  });
+  return AROUND + grid;
 }
 
 const { BagType } = gameProto.enum_def;

@@ -2,7 +2,7 @@ import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Cons
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { PlainView } from '../../../component/base/BaseView';
-import type { AutoRecRule } from './BagAutoRecItem';
+import { type AutoRecRule, heightFor } from './BagAutoRecItem';
 
 /** Up to which grade new gear falls apart as soon as it comes into the bag. The server does it. */
 export class BagAutoRecView extends PlainView {
@@ -12,6 +12,8 @@ export class BagAutoRecView extends PlainView {
   override canClickBgClose = true;
 
   protected override start(): void {
-    this.scrollView.ShowData((CFG_ClientEx.getValue(CFG_Client_Const.auto_rec) ?? []) as readonly AutoRecRule[]);
+    const rules = (CFG_ClientEx.getValue(CFG_Client_Const.auto_rec) ?? []) as readonly AutoRecRule[];
+    this.scrollView.ShowData(rules);
+    for (const [i, rule] of rules.entries()) this.scrollView.UpdateItemSize(i, heightFor(rule));
   }
 }

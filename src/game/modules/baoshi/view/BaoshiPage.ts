@@ -32,11 +32,11 @@ const FADE_SECONDS = 0.5;
 /** Behind the gems: without a chessboard, then by its element. */
 const LIGHTS: readonly Lights[] = [
   { glow: 0x7f93b8 },
-  { rays: 0xcfae7c, glow: 0xffe2b0 },
-  { rays: 0xff7a3a, glow: 0xffb45a },
-  { rays: 0x5ab4ff, glow: 0xa8e4ff },
-  { rays: 0xffd860, glow: 0xfff2b8 },
-  { rays: 0xa060ff, glow: 0xd08aff },
+  { rays: 0x7d6a4b, glow: 0xffe2b0 },
+  { rays: 0xa04a22, glow: 0xffb45a },
+  { rays: 0x37709c, glow: 0xa8e4ff },
+  { rays: 0x9c843c, glow: 0xfff2b8 },
+  { rays: 0x633c9c, glow: 0xd08aff },
 ];
 /** After so many seconds without an answer, a gem is shown again where it was. */
 const PATIENCE = 3;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { neighbours } from '../../../../neighbours';
+import type { RewardState } from '../../commonComp/rewardState';
 import { AbyssSystemType, levelRow, PassAward } from './levels';
 import { SideDungeonState } from './SideDungeonState';
 
@@ -25,6 +26,10 @@ export abstract class ClearedLevels extends SideDungeonState {
   canGetPassAwardByType(kind: AbyssSystemType, level: number, award: PassAward): boolean {
     if (this.isGetAward(kind, level, award) || !levelRow(kind, level)) return false;
     return award === PassAward.Quick ? this.isQuickPass(kind, level) : this.getShortestPassTime(kind, level) > 0;
+  }
+  awardState(kind: AbyssSystemType, level: number, award: PassAward): RewardState {
+    if (this.isGetAward(kind, level, award)) return 'taken';
+    return this.canGetPassAwardByType(kind, level, award) ? 'due' : 'later';
   }
   canGetPassAward(kind: AbyssSystemType, level: number): boolean {
     return [PassAward.First, PassAward.Quick].some((award) => this.canGetPassAwardByType(kind, level, award));

@@ -47,7 +47,6 @@ export class AbyssCom extends BaseCom {
   /** The waves. They give way to the health of whom the player has chosen. */
   track!: Node;
   waves!: WaveTrack;
-  waveLab!: Label;
   stateLab!: Label;
   time!: CustomTimeLab;
   card!: RunCard;
@@ -100,9 +99,7 @@ export class AbyssCom extends BaseCom {
     const { curRound, isOver, isRoundFinish } = run;
     if (row.id !== this.chapter) this.card.show(row.type, row.id_name, row.desc_obj);
     this.chapter = row.id;
-    const waves = row.monster_num.length;
-    this.waves.show(curRound, waves);
-    this.waveLab.string = curRound ? `第 ${curRound}/${waves} 波` : '';
+    this.waves.show(curRound, row.monster_num.length);
     this.showState(this.stateOf(row));
     this.showTime();
     // Whoever may leave can still look at the chest.

@@ -9,6 +9,9 @@ import { RunEnd } from '../model/AbyssRun';
 import { BagType } from '../model/grid';
 import { RunResultView } from './RunResultView';
 
+/** Of what the clear gives. Without it, what stands below moves up. */
+const HEIGHT = 170;
+
 /** The hero is out, with everything that he carried. */
 export class AbyssWinView extends RunResultView {
   /** What the clear itself gives, below its heading. */
@@ -27,6 +30,7 @@ export class AbyssWinView extends RunResultView {
   private showAwards(items: readonly VoItemData[]): void {
     this.won.push(...items);
     this.awards.active = this.won.length > 0;
+    this.collectNode.y = this.awards.y - (this.awards.active ? HEIGHT : 0);
     this.showItems(this.awardContent, this.won);
   }
 }

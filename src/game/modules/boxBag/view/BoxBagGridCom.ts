@@ -197,7 +197,7 @@ export class BoxBagGridCom extends BComponent {
     node.active = true;
     node.opacity = MERGED;
     node.setPosition(at.col * SIZE, at.row * SIZE);
-    this.merged.setPreviewData(id, quality);
+    this.merged.setPreviewData(id, quality, this.bagType);
   }
   clearPlacePreview(): void {
     if (!this.preview) return;

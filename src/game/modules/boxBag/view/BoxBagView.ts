@@ -102,6 +102,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
       note: row.id_name,
       isChosen: true,
       lock: isOpen ? undefined : '通关上一层解锁',
+      tellsOpen: kind === AbyssSystemType.SECRET_REALM,
     });
     const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
     void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);

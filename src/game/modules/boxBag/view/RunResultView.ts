@@ -25,6 +25,9 @@ const FADE = 0.3;
 export abstract class RunResultView<Data = undefined> extends RunWorthView<Data> {
   timeLab!: Label;
   hero!: HeroCom;
+  /** Beside his bags he stands once more. */
+  heroNode!: Node;
+  heroCom2!: HeroCom;
   land!: ResSprite;
   bagNode!: Node;
   resultNode!: Node;
@@ -46,9 +49,9 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
     this.closeMaskBtn.setOnClick(() => {
       if (!neighbours.SecretRealmAutoExecuteController.isRunning) this.leave();
     }, this);
-    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel, false, ...this.pose);
+    this.showHero(this.hero);
     this.land.setSpriteFrame(faceOf(this.lands, bags.runKind, bags.curChapterId).picture);
-    this.bagNode.active = this.resultNode.active = false;
+    this.heroNode.active = this.bagNode.active = this.resultNode.active = false;
     this.showTime();
     this.showWorth(this.rate);
     // How it ended is the server's word, which may come only now.
@@ -60,6 +63,9 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
     this.scheduleOnce(this.showSum, SUM_AFTER);
   }
 
+  private showHero(hero: HeroCom): void {
+    hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel, false, ...this.pose);
+  }
   private showTime(): void {
     this.timeLab.string = TimerUtil.getTimeToDayHourMinSec(this.bags.totalTime);
   }
@@ -68,6 +74,8 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
 
   private readonly showBags = (): void => {
     const { bags, bagNode } = this;
+    this.heroNode.active = true;
+    this.showHero(this.heroCom2);
     this.fade(bagNode, true);
     for (const [com, bag] of [
       [this.fightBagCom, FIGHT],

@@ -6,6 +6,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { blow, MIDDLE } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
+import { CampGridType } from '../model/CampaignGridVo';
 import { PICTURES } from './CampaignDefind';
 
 const FADED = 140;
@@ -16,13 +17,16 @@ export class CamRandomCell extends BComponent {
   content!: Node;
   nameLab!: Label;
   buildImg!: ResSprite;
+  /** One for all beasts. */
+  bossNode!: Node;
   missionImg!: Node;
 
   /** By kind and number; kind 0 is an errand, whichever it may be. */
   setEventInfo(id: number, idx: number): void {
     const event = id ? CFG_SparkExpEvent.getByKeys(id, idx) : null;
     this.missionImg.active = !id;
-    this.buildImg.node.active = !!event;
+    this.bossNode.active = event?.id === CampGridType.BOSS_EVENT;
+    this.buildImg.node.active = event?.id === CampGridType.BUILD_EVENT;
     if (event) this.buildImg.setSpriteFrame(PICTURES, event.icon);
     this.nameLab.string = event?.desc ?? '紧急任务';
   }
@@ -30,6 +34,7 @@ export class CamRandomCell extends BComponent {
   settle(isChosen: boolean): void {
     this.frame.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
     this.content.opacity = isChosen ? 255 : FADED;
-    if (isChosen) blow(this.missionImg.active ? this.missionImg : this.buildImg.node, MIDDLE);
+    const pictures = [this.missionImg, this.bossNode, this.buildImg.node];
+    if (isChosen) blow(pictures.find(({ active }) => active) ?? this.content, MIDDLE);
   }
 }

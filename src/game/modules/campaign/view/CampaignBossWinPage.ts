@@ -1,6 +1,8 @@
-import { gameProto } from '#proto';
+import type { gameProto } from '#proto';
 import { CFG_SparkExpEventEx } from '../../../../config/newCfg/world/campaign';
 import { CampGridType } from '../model/CampaignGridVo';
+import { CampaignMgr } from '../model/CampaignMgr';
+import { findOf } from '../model/sites';
 import { showRewards } from './CamBagItem';
 import { CampaignEndPage } from './CampaignEndPage';
 
@@ -11,8 +13,7 @@ export class CampaignBossWinPage extends CampaignEndPage<{
   override onPage(): void {
     const { bossId, bossIdx } = this.viewData.s_spark_exp_fuben_boss_kill_16;
     const type = CampGridType.BOSS_EVENT;
-    this.nameLab.string =
-      this.build?.setEvent({ gridData: new gameProto.spark_exp_grid({ type, id: bossId }) })?.name ?? '';
+    this.showSite(findOf({ type, id: bossId, owner: CampaignMgr.instance.camp }));
     const event = CFG_SparkExpEventEx.getEvent(type, bossIdx);
     showRewards(this.awards, event?.awards ?? [], event?.score);
   }

@@ -1,32 +1,37 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { type CampaignGridVo, CampGridType } from '../model/CampaignGridVo';
-import { cityOf, findOf, PICTURES, type Site } from './CampaignDefind';
+import type { Site } from '../model/sites';
+import { baseOf } from './CampaignDefind';
 
-/** What stands on a cell, large: a city, a find, or a beast. */
+/** What stands on a cell, on its base: a city, a find, or a beast. */
 export class CampaignBuild extends BComponent {
+  /** So much larger is a city. */
+  cityScale = 1;
+  body!: Node;
+  base!: Sprite;
   buildImg!: ResSprite;
-  monster!: MonsterCom;
-  private beast = 0;
+  /** Where there is room for a whole beast. Elsewhere one sees its head. */
+  monster: MonsterCom | null = null;
+  nameLab: Label | null = null;
+  private whole = 0;
 
-  /** Gives what it is, for those who tell its name. */
-  setBuild(id: number, owner: number): Site | null {
-    return this.show(cityOf(id, owner));
-  }
-  setEvent(cell: Pick<CampaignGridVo, 'gridData'>): Site | null {
-    const { type, id = 0 } = cell.gridData ?? {};
-    return this.show(findOf(cell), type === CampGridType.BOSS_EVENT ? id : 0);
-  }
-
-  private show(site: Site | null, beast = 0): Site | null {
-    this.buildImg.node.active = !!site && !beast;
-    if (site) this.buildImg.setSpriteFrame(PICTURES, site.picture);
-    if (beast !== this.beast) {
-      this.beast = beast;
-      if (beast) void this.monster.loadMonster(beast);
-      else this.monster.clear();
-    }
-    return site;
+  show(site: Site | null): void {
+    this.node.active = !!site;
+    if (!site) return;
+    const { name, picture, owner, isCity, beast } = site;
+    this.body.scale = isCity ? this.cityScale : 1;
+    this.base.picture = baseOf(owner, isCity);
+    if (this.nameLab) this.nameLab.string = name;
+    const whole = this.monster ? beast : 0;
+    this.buildImg.node.active = !whole;
+    if (!whole) this.buildImg.setSpriteFrame(picture);
+    if (whole === this.whole) return;
+    this.whole = whole;
+    if (whole) void this.monster!.loadMonster(whole);
+    else this.monster!.clear();
   }
 }

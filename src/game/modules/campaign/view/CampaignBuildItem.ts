@@ -1,25 +1,20 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import type { Label } from '../../../../engine/components/Label';
-import type { Sprite } from '../../../../engine/components/Sprite';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { FLAGS, PICTURES, type Site } from './CampaignDefind';
+import type { Site } from '../model/sites';
+import type { CampaignBuild } from './CampaignBuild';
 
 export interface Holding {
   readonly site: Site;
   /** Where it is drawn. */
   readonly cell: number;
-  readonly owner: number;
 }
 
 /** A city or one's own find below the map. A tap leads there. */
 export class CampaignBuildItem extends ItemBase<Holding> {
   btn!: UIButton;
-  buildImg!: ResSprite;
-  flag!: Sprite;
-  nameLab!: Label;
+  build!: CampaignBuild;
 
   protected override onLoad(): void {
     this.btn.setOnClick(() => {
@@ -30,11 +25,6 @@ export class CampaignBuildItem extends ItemBase<Holding> {
 
   override UpdateItem(holding: Holding, index = 0): void {
     super.UpdateItem(holding, index);
-    const { site, owner } = holding;
-    this.buildImg.setSpriteFrame(PICTURES, site.picture);
-    this.nameLab.string = site.name;
-    const flag = FLAGS[owner];
-    this.flag.node.active = !!flag;
-    if (flag) this.flag.picture = flag;
+    this.build.show(holding.site);
   }
 }

@@ -1,6 +1,7 @@
 import type { gameProto } from '#proto';
 import { CFG_SparkExpBuildEx } from '../../../../config/newCfg/world/campaign';
 import { CampaignMgr } from '../model/CampaignMgr';
+import { cityOf } from '../model/sites';
 import { RewardMark, showRewards } from './CamBagItem';
 import { CampaignEndPage } from './CampaignEndPage';
 
@@ -11,7 +12,7 @@ export class CampaignDragonWinPage extends CampaignEndPage<{
   override onPage(): void {
     const { buildId, serverName, killName } = this.viewData.s_spark_exp_scene_boss_kill_18;
     this.showOwner(killName, serverName);
-    this.nameLab.string = this.build?.setBuild(buildId, CampaignMgr.instance.camp)?.name ?? '';
+    this.showSite(cityOf(buildId, CampaignMgr.instance.camp));
     const city = CFG_SparkExpBuildEx.getOrNull(buildId);
     showRewards(this.awards, city?.awards ?? [], city?.kill_award, RewardMark.Dragon);
   }

@@ -4,6 +4,7 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { OwnerBand } from '../../commonComp/OwnerBand';
 import { CampaignMgr } from '../model/CampaignMgr';
+import type { Site } from '../model/sites';
 import type { CamBagItem } from './CamBagItem';
 import type { CampaignBuild } from './CampaignBuild';
 import { SIDES } from './CampaignDefind';
@@ -18,10 +19,14 @@ export abstract class CampaignEndPage<Data> extends BasePage<Data> {
   personLab: Label | null = null;
   awards!: CellRow<CamBagItem>;
 
+  protected showSite(site: Site | null): void {
+    this.build?.show(site);
+    this.nameLab.string = site?.name ?? '';
+  }
   /** Its town is the player's own. */
   protected showOwner(person = '', town = CampaignMgr.instance.getMyServerInfo()?.serverName): void {
     const own = CampaignMgr.instance.getMyServerInfo();
-    if (own && town) this.owner?.show(SIDES[own.camp]!, town);
+    if (own && town) this.owner?.tell(SIDES[own.camp]!, town, own.getColor());
     if (this.person) this.person.active = !!person;
     if (!this.personLab || !own) return;
     this.personLab.string = person;

@@ -12,8 +12,8 @@ import { BComponent } from '../../../component/base/BComponent';
 import { CampGridType, CampType } from '../model/CampaignGridVo';
 import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
 import { CampaignMgr } from '../model/CampaignMgr';
+import { siteAt } from '../model/sites';
 import { CamMapGrid } from './CamMapGrid';
-import { cityOf, errandOf, findOf } from './CampaignDefind';
 import type { CellNumbers } from './CellNumbers';
 import type { HexLayer } from './HexLayer';
 
@@ -161,14 +161,10 @@ export class CampaignMapView extends BComponent {
     }
     for (const index of cells) {
       if (known.has(index) || this.bringBack(index)) continue;
-      const cell = campaign.getGridData(index);
-      const city = CFG_SparkExpBuildEx.getBuildByGrid(index);
-      const found = cell ? findOf(cell) : null;
-      const task = campaign.getTaskData(index);
-      const isDone = task?.taskData.state === DONE;
-      const site = city ? cityOf(city.id, cell?.gridData?.owner ?? CampType.DEFAULT) : found;
-      if (site || cell?.gridData?.flag || isDone)
-        this.thingAt(index).show(site ?? (isDone ? errandOf(task) : null), cell, isDone);
+      const site = siteAt(index);
+      const flag = campaign.getGridData(index)?.gridData?.flag ?? 0;
+      const isDone = campaign.getTaskData(index)?.taskData.state === DONE;
+      if (site || flag || isDone) this.thingAt(index).show(site, flag, isDone);
       else this.clear(index, this.spare);
     }
   }

@@ -1,8 +1,6 @@
 import type { gameProto } from '#proto';
-import { escape, markup } from '../../../../engine/parts/markup';
+import type { Label } from '../../../../engine/components/Label';
 import { BasePage } from '../../../component/base/BasePage';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
 import type { LitCell } from './LitCell';
@@ -12,11 +10,11 @@ export class CampaignPvpFailPage extends BasePage<{
   readonly s_spark_exp_pvp_fail_notice_14: gameProto.s_spark_exp_pvp_fail_notice_14;
 }> {
   cell!: LitCell;
-  textLab!: RichTextEx;
+  textLab!: Label;
 
   override onPage(): void {
     this.cell.show(CampaignMgr.instance.camp === CampType.RED ? CampType.BLUE : CampType.RED);
     const { userName } = this.viewData.s_spark_exp_pvp_fail_notice_14;
-    this.textLab.string = markup`${HtmlUtils.makeRedHtml(markup`【${escape(userName)}】`)}狠狠揍了你一顿，占领失败！`;
+    this.textLab.string = `【${userName}】狠狠揍了你一顿，占领失败！`;
   }
 }

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -10,6 +11,7 @@ import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
 import { Spark104 } from '../../../net/protocol/Spark104';
+import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
 
 const SEEN_AFTER = 0.8;
@@ -18,6 +20,9 @@ const RELIVE_SECONDS = 0.6;
 /** Where one sees it. */
 const [MATERIALS, WON, LOST] = ['snow', 'glade', 'desert'];
 
+const OVER = `${Bundles.CAMPAIGN}campaign/txt_xhyz_jieshu_001`;
+const OVER_WIDTH = 480;
+
 type Result = ViewData[typeof ViewId.CAMPAIGN_RESULT_WIN] | ViewData[typeof ViewId.CAMPAIGN_RESULT_FAIL];
 
 /** How something has ended. Whoever closes it leaves the ground of the fight. */
@@ -25,6 +30,8 @@ export class CampaignResultWin extends BaseView<Result> {
   /** Not where he has lost. */
   hero: HeroCom | null = null;
   land!: ResSprite;
+  /** Whoever has gathered materials hasn't won: it only ends. */
+  title: Sprite | null = null;
   pages!: ViewStack;
   pagesNode!: Node;
   closeMaskBtn!: UIButton;
@@ -37,8 +44,13 @@ export class CampaignResultWin extends BaseView<Result> {
     this.closeMaskBtn.setOnClick(this.leave, this);
     if (this.isHeroDead) Property2.sendRelive2(ReliveType.AfterFight);
     const { isWin, viewIndex } = this.viewData;
-    const land = 'isMaterialFuben' in this.viewData ? MATERIALS : isWin ? WON : LOST;
+    const isMaterial = 'isMaterialFuben' in this.viewData;
+    const land = isMaterial ? MATERIALS : isWin ? WON : LOST;
     this.land.setSpriteFrame(`texture/ui/lands/${land}`);
+    if (isMaterial && this.title) {
+      this.title.picture = OVER;
+      this.title.node.width = OVER_WIDTH;
+    }
     if (App.acModel) this.hero?.loadHeroActrualy(App.acModel, false, UnitAnim.idle2, true);
     this.pages.showView(viewIndex, false);
     this.scheduleOnce(() => {

@@ -1,9 +1,11 @@
-import { gameProto } from '#proto';
+import type { gameProto } from '#proto';
 import { CFG_SparkExpeditionBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SparkExpEventEx } from '../../../../config/newCfg/world/campaign';
 import type { Label } from '../../../../engine/components/Label';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { CampGridType } from '../model/CampaignGridVo';
+import { CampaignMgr } from '../model/CampaignMgr';
+import { findOf } from '../model/sites';
 import { type CamBagItem, RewardMark, showRewards } from './CamBagItem';
 import { CampaignEndPage } from './CampaignEndPage';
 
@@ -19,8 +21,7 @@ export class CampaignSearchPage extends CampaignEndPage<{
     const { type, buildId, bossIdx, bossId, firstBuild, userName } = this.viewData.s_spark_exp_show_win_9;
     this.showOwner(userName);
     const isBeast = type === CampGridType.BOSS_EVENT;
-    const gridData = new gameProto.spark_exp_grid({ type, id: isBeast ? bossId : buildId });
-    this.nameLab.string = this.build?.setEvent({ gridData })?.name ?? '';
+    this.showSite(findOf({ type, id: isBeast ? bossId : buildId, owner: CampaignMgr.instance.camp }));
     const event = CFG_SparkExpEventEx.getEvent(type, isBeast ? bossIdx : buildId);
     this.descLab.string = isBeast ? `击杀${event?.desc ?? ''}可获得：` : '归属阵营每日可获得：';
     showRewards(this.awards, event?.awards ?? [], firstBuild ? event?.score : 0, RewardMark.Guardian, true);

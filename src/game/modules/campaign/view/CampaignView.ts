@@ -2,23 +2,29 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_SparkExpBuildEx } from '../../../../config/newCfg/world/campaign';
 import type { Node } from '../../../../engine/node/Node';
+import type { Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
+import { CampGridType } from '../model/CampaignGridVo';
 import { CampaignMgr, type CampaignTask } from '../model/CampaignMgr';
+import { siteAt } from '../model/sites';
 import type { Holding } from './CampaignBuildItem';
-import { cityOf, findOf } from './CampaignDefind';
 
 const campaign = CampaignMgr.instance;
 /** Pixels of the panel: above its tasks, and for each of those that are seen at once. */
 const [HEADING, TASK, SEEN] = [48, 66, 4];
+const CITY = 'city';
 
 /** The map of the war with all that stands around it: errands, cities and finds. */
 export class CampaignView extends BasePage<readonly [cell: number] | undefined> {
   tasks!: Node;
   taskListView!: VirtualViewList<CampaignTask>;
   buildingListView!: VirtualViewList<Holding>;
+  /** Wider than the cells of finds. */
+  city!: Prefab<Holding>;
 
   protected override onLoad(): void {
+    this.buildingListView.RegisterTemplate(CITY, this.city);
     this.redrawOn(['CAMPAIGN_INFO', 'CAMPAIGN_GRID_CHANGE', 'CAMPAIGN_BOSS_CHANGE'], this.updateBuildList);
     this.redrawOn(['CAMPAIGN_TASK_CHANGE'], this.updateTaskList);
   }
@@ -33,21 +39,20 @@ export class CampaignView extends BasePage<readonly [cell: number] | undefined> 
 
   /** One's own town, the dragons from the greatest on, and what one's side has found. */
   private updateBuildList(): void {
-    const cities = CFG_SparkExpBuildEx.getList().slice(2);
-    const ids = [campaign.camp, ...cities.slice(-1), ...cities.slice(0, -1)].map((city) =>
-      typeof city === 'object' ? city.id : city,
+    const others = CFG_SparkExpBuildEx.getList().slice(2);
+    const cities = [CFG_SparkExpBuildEx.getOrNull(campaign.camp), ...others.slice(-1), ...others.slice(0, -1)];
+    const finds = campaign
+      .getMyBuildList()
+      .filter(({ gridData }) => gridData!.type >= CampGridType.BUILD_EVENT)
+      .map(({ index }) => index);
+    const holdings = [...cities.map((city) => city?.grid ?? -1), ...finds].flatMap((cell): Holding[] => {
+      const site = siteAt(cell);
+      return site ? [{ site, cell }] : [];
+    });
+    this.buildingListView.UpdateData(
+      holdings,
+      holdings.map(({ site }) => (site.isCity ? CITY : '')),
     );
-    const holdings = ids.flatMap((id): Holding[] => {
-      const cell = CFG_SparkExpBuildEx.getOrNull(id)?.grid ?? -1;
-      const owner = campaign.getGridData(cell)?.gridData?.owner ?? 0;
-      const site = cityOf(id, owner);
-      return site ? [{ site, cell, owner }] : [];
-    });
-    const finds = campaign.getMyBuildList().flatMap((cell): Holding[] => {
-      const site = findOf(cell);
-      return site ? [{ site, cell: cell.index, owner: campaign.camp }] : [];
-    });
-    this.buildingListView.UpdateData([...holdings, ...finds]);
   }
   private updateTaskList(): void {
     const tasks = campaign.getTaskDataList();

@@ -16,7 +16,7 @@ import { type CollectionStarCell, starTier } from '../../commonComp/CollectionSt
 import { collectibleLights, READY_LIGHT } from '../../commonComp/collectibleLights';
 import type { LoopingLight } from '../../commonComp/LoopingLight';
 import type { NamePlate } from '../../commonComp/NamePlate';
-import { nameOf, ownedOf, showPicture } from '../model/collectibles';
+import { nameOf, ownedOf, showKind, showPicture } from '../model/collectibles';
 
 const READY = 0xfffd53;
 const WAITING = 0xd3d8de;
@@ -35,8 +35,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
   track!: Node;
   /** A star can be had, or a level. */
   redPoint!: Node;
-  redPoint1!: Node;
-  lock!: Node;
+  typeIcon!: ResSprite;
   light!: LoopingLight;
 
   protected override onLoad(): void {
@@ -49,6 +48,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
   override UpdateItem(item: CFG_CollectionItemsEx, index = 0): void {
     super.UpdateItem(item, index);
     showPicture(this.imag, item.id);
+    showKind(this.typeIcon, item.type);
     this.updataView();
   }
 
@@ -63,9 +63,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
     this.LvLab.string = `LV.${level}`;
     CommonUtils.setNodeSpriteGray(this.imag.node, !isOwned);
     this.light.show(isOwned ? collectibleLights(item) : canStar ? READY_LIGHT : {});
-    this.lock.active = !isOwned && !canStar;
-    this.redPoint.active = canStar;
-    this.redPoint1.active = !canStar && canLevel;
+    this.redPoint.active = canStar || canLevel;
 
     this.track.active = !!next;
     if (!next) return;

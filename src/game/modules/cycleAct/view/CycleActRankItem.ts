@@ -53,7 +53,7 @@ export class CycleActRankItem extends ItemBase<CycleActUserVo> {
     if (!isEmpty && actorBase) {
       this.head.setInfo(actorBase, false);
       this.nameLab.string = actorBase.name;
-      this.scoreLab.string = `积分 ${StringUtils.formatCurrencyKM(score, 2)}`;
+      this.scoreLab.string = StringUtils.formatCurrencyKM(score, 2);
     }
     this.showAwards(band);
   }

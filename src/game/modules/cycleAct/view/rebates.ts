@@ -7,7 +7,6 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
 import { Bundles } from '../../../utils/Bundles';
 import { BagManager } from '../../bag/model/BagManager';
@@ -98,7 +97,6 @@ export class CycleActRebateItem extends RebateItem<Row<'recharge'>> {
 export class CycleActConsumePage extends BasePage {
   titleImg!: ResSprite;
   thing!: ResSprite;
-  countLab!: RichTextEx;
   list!: VirtualViewList<Row<'consume'>>;
 
   protected override onLoad(): void {
@@ -114,15 +112,12 @@ export class CycleActConsumePage extends BasePage {
     if (title) this.titleImg.setSpriteFrame(`${Bundles.CYCLE_ACT}cycleAct`, title);
     const thing = countedThing();
     if (thing) this.thing.setSpriteFrame(itemPicture(thing) ?? '');
-    const verb = feast.actId === LAD_rune ? '获取' : '消耗';
-    this.countLab.string = markup`已${verb}${thing?.getName() ?? ''}<color=#eed757>${feast.consumeCount}</color>`;
     this.list.ShowData(inOrder(feast.getConsumeCfgList(), feast.canGetConsumeAward, feast.hasGetConsumeAward));
   }
 }
 
 /** What one has paid brings something more. */
 export class CycleActRebatePage extends BasePage {
-  countLab!: RichTextEx;
   list!: VirtualViewList<Row<'recharge'>>;
 
   protected override onLoad(): void {
@@ -134,7 +129,6 @@ export class CycleActRebatePage extends BasePage {
   }
 
   private updateContent(): void {
-    this.countLab.string = markup`已累充<color=#eed757>${feast.rechargeCount}元</color>`;
     this.list.ShowData(inOrder(feast.getRechargeCfgList(), feast.canGetRechargeAward, feast.hasGetRechargeAward));
   }
 }

@@ -66,8 +66,11 @@ export class DressUpCom extends BComponent {
     const entries = dressEntries(this.kind);
     const entry = entries.find(({ id }) => id === this.entry?.id) ?? entries[0] ?? null;
     if (this.kind === DressUpKind.Weapon) {
+      const index = place(entries, entry);
       this.entry = entry;
-      return this.List.ScrollToIndex(place(entries, entry));
+      this.List.UpdateData(entries);
+      this.List.SetItemSelected(index, true);
+      return this.List.ScrollToIndex(index);
     }
     this.show(entries, entry);
     this.List.ScrollToTop();

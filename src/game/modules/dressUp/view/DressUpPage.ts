@@ -1,17 +1,14 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { AssetComp } from '../../commonComp/AssetComp';
 import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { showMoney } from '../../commonComp/money';
 import { DressUpKind, hasHero, kindOf } from '../model/looks';
 import type { DressUpCom } from './DressUpCom';
 import type { DressUpTipsCom } from './DressUpTipsCom';
@@ -46,7 +43,6 @@ export class DressUpPage extends BaseView<Opening> {
   heronamelab!: QualityLabel;
   notHaveNode!: Node;
   Btn!: UIButton;
-  money: AssetComp[] = [];
 
   override isShowCloseNode(): boolean {
     return true;
@@ -67,7 +63,6 @@ export class DressUpPage extends BaseView<Opening> {
   }
 
   protected override start(): void {
-    showMoney(this.money, [Prop.Doamin, Prop.Coin]);
     this.listen(GameEvent.DRESS_SELECTINDEX_CHANGE, this.onChoice);
     const { index = 0, enterId = 0 } = this.viewData;
     this.dressUpCom.initList(DressUpKind[index] ? index : DressUpKind.Hero, enterId);

@@ -57,7 +57,6 @@ export class DressUpTipsCom extends BComponent {
   initView(look: CFG_DressUpEx): void {
     this.look = look;
     this.Namelab.setName(look.name, look.quality);
-    this.notHaveLab.active = !this.skill.setLook(look, moneyOfToday(look.id));
     this.refresh();
     this.list.ScrollToTop(0);
   }
@@ -79,7 +78,9 @@ export class DressUpTipsCom extends BComponent {
   }
   private showWorn(): void {
     const { look } = this;
-    const canWear = !!look && starOf(look.id) > 0;
+    if (!look) return;
+    this.notHaveLab.active = !this.skill.setLook(look, moneyOfToday(look.id));
+    const canWear = starOf(look.id) > 0;
     const wears = canWear && isWorn(look);
     this.battleBtn.node.active = canWear && !wears;
     this.downBtn.node.active = wears;

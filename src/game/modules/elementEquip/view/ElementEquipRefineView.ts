@@ -73,7 +73,7 @@ export class ElementEquipRefineView extends PlainView {
     const level = App.acModel?.getElementTemperLv(power) ?? 0;
     const hasNext = level < most;
     this.costTitle.active = hasNext;
-    this.level.setLevel(Math.min(level, most), hasNext);
+    this.level.setLevel(Math.min(level, most), hasNext, level + 1, '级');
     const next = hasNext ? row.getAttrTransformByLevel(level + 1) : null;
     this.attrs.UpdateData(growingAttrs(row.getAttrTransformByLevel(level), next, level > 0));
     if (hasNext) this.action.setCosts(row.getCostTransformByLevel(level + 1).slice(0, 1));

@@ -2,11 +2,13 @@ import { App } from '../../../../App';
 import type { CFG_EmblemGroup } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { Bundles } from '../../../utils/Bundles';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
@@ -21,8 +23,10 @@ const NUDGE_SECONDS = 0.7;
 export class EmblemAwardNode extends BComponent {
   item!: bagItem;
   btn!: UIButton;
-  /** Light and red dot. */
+  seat!: Sprite;
+  /** Light behind it, and a red dot, while it waits. */
   due!: Node;
+  dot!: Node;
   hint!: Node;
   taken!: Node;
   private level = 0;
@@ -47,8 +51,11 @@ export class EmblemAwardNode extends BComponent {
     this.prize = itemsOf(awards.slice(0, 1));
     this.item.node.active = !!this.prize.length;
     for (const item of this.prize) this.item.initForShow(item, true);
-    this.taken.active = isLadderDone() || emblemLevel() > id;
-    this.due.active = this.hint.active = isPrizeDue(id);
+    const isDue = isPrizeDue(id);
+    const isTaken = isLadderDone() || emblemLevel() > id;
+    this.seat.picture = `${Bundles.EMBLEM}emblem/btn_wz_${isDue || isTaken ? '002' : '001'}`;
+    this.taken.active = isTaken;
+    for (const mark of [this.due, this.dot, this.hint]) mark.active = isDue;
   }
 
   private take(): void {

@@ -8,13 +8,15 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { tween } from '../../../../engine/tween/Tween';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
+import type { ResMask } from '../../../component/pictures/ResMask';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { EmblemCom } from '../../commonComp/EmblemCom';
+import { badgePicture, type EmblemCom } from '../../commonComp/EmblemCom';
 import { EmblemMgr } from '../model/EmblemMgr';
 import {
   type EmblemTask,
@@ -30,10 +32,15 @@ import type { EmblemAwardNode } from './EmblemAwardNode';
 import type { EmblemStep } from './EmblemItem';
 import { EmblemStar } from './EmblemStar';
 
+const SHINE_SECONDS = 1.2;
+
 /** All emblems on one ladder, and what is to be done for the chosen one. */
 export class EmblemBoard extends BComponent {
   levels!: NavBtnBarVir<EmblemStep>;
   badge!: EmblemCom;
+  /** Has the shape of the badge. A light moves over it while its level is unlocked. */
+  shine!: ResMask;
+  streak!: Node;
   titleLab!: Label;
   functions!: VirtualViewList<CFG_Function>;
   /** "Nothing new". */
@@ -41,7 +48,6 @@ export class EmblemBoard extends BComponent {
   /** The tasks done so far, with a star at the end of each but the last. */
   barArea!: Node;
   bar!: ProgressBar;
-  countLab!: RichTextEx;
   star!: Prefab;
   stars!: Node;
   prize!: EmblemAwardNode;
@@ -56,6 +62,12 @@ export class EmblemBoard extends BComponent {
     EmblemMgr.instance().dropAwards();
   }
   protected override start(): void {
+    const { x } = this.streak;
+    this.trackTween(
+      tween(this.streak)
+        .forever((pass) => pass.to(SHINE_SECONDS, { x: -x }, 'sineInOut').delay(SHINE_SECONDS).to(0, { x }))
+        .start(),
+    );
     this.levels.onSelectionChanged = ({ level }) => this.choose(level);
     const steps = CFG_EmblemGroup.getList().map(({ id }, place) => ({
       level: id,
@@ -85,6 +97,7 @@ export class EmblemBoard extends BComponent {
     const row = emblemRow(level);
     if (!row) return;
     this.badge.setData(level);
+    this.shine.setMaskSprFrame(badgePicture(row));
     this.titleLab.string = row.name;
     const functions = functionsOf(level);
     this.noFunctions.active = !functions.length;
@@ -99,9 +112,10 @@ export class EmblemBoard extends BComponent {
 
   private showBar(): void {
     const all = tasksOf(this.level).length;
-    const done = EmblemMgr.instance().isUnlock(this.level) ? finishedTasks(this.level) : 0;
+    const isUnlocked = EmblemMgr.instance().isUnlock(this.level);
+    const done = isUnlocked ? finishedTasks(this.level) : 0;
+    this.shine.node.active = isUnlocked;
     this.bar.value = all ? done / all : 0;
-    this.countLab.string = markup`<color=#eed757>${done}</color>/${all}`;
     this.showStars(all, done);
   }
   private showStars(all: number, done: number): void {

@@ -30,7 +30,12 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
   c2!: Node;
   passed!: Node;
   lock!: Node;
+  /** In place of the badge, until its day has come. */
+  closed!: Node;
   dateLab!: Label;
+  /** Around what is chosen: a badge, or a date. */
+  glow!: Node;
+  rim!: Node;
   flash!: Flash;
 
   protected override onLoad(): void {
@@ -45,7 +50,8 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     const isOpen = isDayOpen(row);
     this.badge.setData(level);
     this.badge.node.scale = held === level ? PRESENT_SIZE : 1;
-    CommonUtils.setNodeSpriteGray(this.badge.node, held < level || !isOpen);
+    this.badge.node.active = this.glow.active = isOpen;
+    CommonUtils.setNodeSpriteGray(this.badge.node, held < level);
     this.b1.active = level > 1;
     this.b2.active = !!emblemRow(level + 1);
     // The way to an emblem whose day hasn't come stays dark.
@@ -54,7 +60,7 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     this.c2.active = this.b2.active && held > level && isLit;
     this.passed.active = held > level;
     this.lock.active = held < level && isOpen;
-    this.dateLab.node.parent!.active = !isOpen;
+    this.closed.active = this.rim.active = !isOpen;
     this.dateLab.string = `${openingDate(row)}解锁`;
   }
 

@@ -29,6 +29,7 @@ import { HoleState, holeState } from '../model/runes';
 const { ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
 /** Degrees to each side, and the seconds that each way takes. */
 const [SHAKE, STEP] = [15, 0.1];
+const CLOSED_OPACITY = 153;
 const manager = EquipmentManager.instance;
 
 interface Rune {
@@ -45,6 +46,7 @@ export const runeItem = ({ id, quality }: Rune, count = 1) => GlobalFunc.parseIt
 /** A hole of a relic: locked, for sale, empty, or with a rune. */
 export class FuwenHoleItem extends BComponent {
   btn!: UIButton;
+  ground: Node[] = [];
   icon!: ResSprite;
   lock!: Node;
   add!: Node;
@@ -76,6 +78,7 @@ export class FuwenHoleItem extends BComponent {
     show(this.lock, state !== HoleState.Open);
     show(this.add, state === HoleState.Open && !rune);
     show(this.lit, false);
+    for (const part of this.ground) part.opacity = state === HoleState.Open ? 255 : CLOSED_OPACITY;
     this.beam.opacity = rune ? 222 : 51;
     this.node.active = true;
     paint(this.icon, rune ? runePicture(runeItem(rune)) : '');

@@ -1,5 +1,8 @@
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { EquipmentItem } from '../view/EquipmentItem';
 import { SlotStrengthPanel } from './SlotStrengthPanel';
@@ -11,6 +14,8 @@ const manager = EquipmentManager.instance;
 export class DefenceStrengthPanel extends SlotStrengthPanel {
   /** In the order of the slots. */
   cells: EquipmentItem[] = [];
+  /** The outline of the chosen slot. */
+  slotIcon!: ResSprite;
 
   protected override onLoad(): void {
     this.slot = SLOTS[0]!;
@@ -56,6 +61,7 @@ export class DefenceStrengthPanel extends SlotStrengthPanel {
     this.slot = slot;
     this.cells.forEach((cell, i) => cell.setSelect(SLOTS[i] === slot));
     this.action.thing = this.cells[SLOTS.indexOf(slot)]!.node;
+    this.slotIcon.setSpriteFrame(Bundles.KIT, `icon_bb_${StringUtils.getIdStr(slot)}`);
     this.showSlot();
   }
 }

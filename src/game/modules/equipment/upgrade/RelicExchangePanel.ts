@@ -11,7 +11,6 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
-import type { AssetComp } from '../../commonComp/AssetComp';
 import type { LevelView } from '../../commonComp/LevelView';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
@@ -39,7 +38,8 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
   titleLab!: Label;
   descLab!: Label;
   offer!: Node;
-  price!: AssetComp;
+  /** In gold. */
+  priceLab!: Label;
   btn!: UIButton;
   private relics: readonly EquipmentData[] = [];
   private readonly chosen: (EquipmentData | null)[] = [null, null];
@@ -131,7 +131,7 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     this.descLab.node.active = !isReady;
     this.descLab.string = isBegun ? '再选择1个遗物，可交换祝福等级' : '选择2个遗物，可交换祝福等级';
     this.titleLab.string = isBegun ? '选择祝福继承的遗物：' : '选择祝福交换的遗物：';
-    if (isReady) this.price.setData(this.cost, { format: 0 });
+    if (isReady) this.priceLab.string = `${this.cost?.count ?? ''}`;
   }
 
   private get cost() {

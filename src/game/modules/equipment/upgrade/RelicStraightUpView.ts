@@ -13,7 +13,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import type { PriceCell } from '../../commonComp/PriceCell';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { copyOf } from '../model/relics';
@@ -34,7 +34,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
   later!: EquipmentItem;
   /** Of both. */
   names: QualityLabel[] = [];
-  price!: AssetComp;
+  price!: PriceCell;
   btn!: UIButton;
   private relics: readonly EquipmentData[] = [];
   private chosen: EquipmentData | null = null;
@@ -61,18 +61,21 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
 
   protected override start(): void {
     const { id } = this.viewData.data;
-    this.price.setData({ type: Prop.Item, id, count: 1 });
-    this.targetLab.string = `${this.target}级`;
+    const { target } = this;
+    this.price.setData(target ? { type: Prop.Item, id, count: 1 } : null);
+    this.targetLab.string = target ? `${target}级` : '';
     this.updateInfo();
   }
 
+  /** 0 for a card that lifts nothing: the window stays empty. */
   private get target(): number {
     return this.viewData.data.staticAttr[0]?.value ?? 0;
   }
 
   private updateInfo(): void {
     const isWorn = ({ itemType, series }: EquipmentData) => manager.getWearEqDataByType(itemType)?.series === series;
-    this.relics = [...wornRelics(), ...lyingRelics()].sort(
+    const relics = this.target ? [...wornRelics(), ...lyingRelics()] : [];
+    this.relics = relics.sort(
       by(
         ({ blessLv }) => (blessLv < this.target ? 0 : 1),
         (relic) => (isWorn(relic) ? 0 : 1),
@@ -82,7 +85,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
       ),
     );
     this.chosen = null;
-    this.empty.active = !this.relics.length;
+    this.empty.active = this.target > 0 && !relics.length;
     this.list.ShowData(this.relics);
     this.show();
   }
@@ -111,8 +114,9 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
   }
 
   private onClickUpgrade(): void {
-    const { chosen } = this;
+    const { chosen, target } = this;
     const { data: card } = this.viewData;
+    if (!target) return;
     if (!chosen || !card.series) return App.showTip('请选择要直升的遗物');
     const { bagInfo } = App.UserController;
     if (!bagInfo.getThingNumByItemId(StdItemType.getBagType(card.itemType), card.id))

@@ -11,6 +11,8 @@ import type { StarStep } from './StarStep';
 import type { StarRow } from './starRows';
 import { TargetPanel } from './TargetPanel';
 
+const ENOUGH = 0x2fdc78;
+
 /** Lifts a piece by a star. It eats a number of others. */
 export abstract class StarPanel extends TargetPanel {
   stars!: StarStep;
@@ -54,7 +56,7 @@ export abstract class StarPanel extends TargetPanel {
     const { length } = this.materials.chosen;
     const isEnough = length > 0 && length >= this.needed;
     this.countLab.string = `${length}/${this.needed}`;
-    this.countLab.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.WHITE;
+    this.countLab.node.color = isEnough ? ENOUGH : ColorUtils.WHITE;
     this.action.setReady(isEnough);
   }
 }

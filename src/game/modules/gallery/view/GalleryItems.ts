@@ -120,7 +120,7 @@ export class GalleryItems extends Component {
     ];
     attrs.forEach((attr, i) => {
       this.rows[i]?.UpdateItem(attr);
-      this.growth[i]?.UpdateItem(attr, i, i < 2);
+      this.growth[i]?.UpdateItem({ ...attr, isShowNext: i < 2 }, i);
     });
   }
 }

@@ -1,30 +1,41 @@
+import type { CFG_SoulGodSkill } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
-import { BComponent } from '../../../component/base/BComponent';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import { markup } from '../../../../engine/parts/markup';
+import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { ColorUtils } from '../../../utils/ColorUtils';
+import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { GodGearMgr } from '../model/GodGearMgr';
 
 const model = GodGearMgr.instance;
+const PLATES = `${Bundles.GOD_GEAR}godGear2/box_lhsz_`;
 
 /** A skill of the suit: what it does, and how many parts it takes. */
-export class GodGearSkillItem extends BComponent {
+export class GodGearSkillItem extends ItemBase<CFG_SoulGodSkill> {
   iconRes!: ResSprite;
+  /** Under the name. */
+  plate!: Sprite;
   nameLabel!: Label;
-  countLabel!: Label;
-  lvLabel: Label | null = null;
+  countLabel!: RichTextEx;
+  lvLabel!: Label;
   descRText!: RichTextEx;
+
+  override UpdateItem(row: CFG_SoulGodSkill, index = 0): void {
+    super.UpdateItem(row, index);
+    this.refreshItem(row.id);
+  }
 
   /** `level`: as it was when it awoke. Without it the row says how far the suit is now. */
   refreshItem(skill: number, level = 0): void {
     const need = model.getSuitNeedCount(skill);
     const count = level ? need : Math.min(need, model.getGodGearActiveCount());
     const shown = level || Math.max(1, model.getSkillLv(skill));
+    this.plate.picture = `${PLATES}taozhuangjinengming_${skill}`;
     this.nameLabel.string = model.getSkillCfg(skill)?.name ?? '';
-    this.countLabel.string = `（${count}/${need}）`;
-    this.countLabel.node.color = count >= need ? ColorUtils.GREEN : ColorUtils.RED;
-    if (this.lvLabel) this.lvLabel.string = `${shown}级`;
+    this.countLabel.string = markup`<color=${count >= need ? '#30e57c' : '#fb5762'}>（${count}/${need}）</color>`;
+    this.lvLabel.string = `${shown}级`;
     this.descRText.string = model.getSkillDesc(skill, shown);
     this.iconRes.setSpriteFrame(model.getSkillIcon(skill));
     CommonUtils.setNodeSpriteGray(this.iconRes.node, count < need);
@@ -33,7 +44,8 @@ export class GodGearSkillItem extends BComponent {
   /** What it is from the start, for somebody who may have no part yet. */
   introduce(skill: number): void {
     this.refreshItem(skill, 1);
-    this.countLabel.string = `穿戴${model.getSuitNeedCount(skill)}件灵魂神装`;
-    this.countLabel.node.color = ColorUtils.YELLOW;
+    this.plate.picture = `${PLATES}jiesuotiaojian_${skill}`;
+    const need = model.getSuitNeedCount(skill);
+    this.countLabel.string = markup`<outline color=#000000 width=2>穿戴<color=#eed757>${need}</color>件灵魂神装</outline>`;
   }
 }

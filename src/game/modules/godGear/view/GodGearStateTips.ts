@@ -4,6 +4,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import { grownAttrs } from '../../commonComp/growingAttrs';
@@ -28,6 +29,9 @@ export class GodGearStateTips extends BaseView<ViewData[typeof ViewId.GOD_GEAR_S
   level!: LevelView;
   attrs!: VirtualViewList<GrowingAttr>;
   hint!: RichTextEx;
+  /** Of the skill that comes next. */
+  hintPicture!: Node;
+  hintIcon!: ResSprite;
   skill!: GodGearSkillItem;
 
   protected override start(): void {
@@ -36,6 +40,7 @@ export class GodGearStateTips extends BaseView<ViewData[typeof ViewId.GOD_GEAR_S
     this.title.string = TITLES[data.type];
     this.gains.active = !isSkill;
     this.skill.node.active = isSkill;
+    this.hintPicture.active = false;
     if (isSkill) return this.showSkill();
     this.showGains(data);
     if (data.type === GodGearTipsState.ActiveGear) this.showNextSkill();
@@ -58,6 +63,8 @@ export class GodGearStateTips extends BaseView<ViewData[typeof ViewId.GOD_GEAR_S
     if (!skill) return;
     const [need, active] = [model.getSuitNeedCount(skill), model.getGodGearActiveCount()];
     const name = model.getSkillCfg(skill)?.name ?? '';
+    this.hintPicture.active = true;
+    this.hintIcon.setSpriteFrame(model.getSkillIcon(skill));
     this.hint.string = markup`再激活<color=#eed757>${need - active}件</color>灵魂神装，可激活神装技能<color=#eed757>${name}</color>（${active}/${need}）`;
   }
 

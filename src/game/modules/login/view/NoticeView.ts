@@ -20,12 +20,10 @@ export class NoticeView extends PlainView {
   /** The window of the scroll view; its upper edge moves. */
   view!: Node;
   noticeTxt!: RichText;
-  empty!: Node;
 
   protected override onLoad(): void {
     const notices = App.UserController.loginInfo.getGonggaoList();
     this.banner.active = false;
-    this.empty.active = !notices.length;
     this.typeList.selectionMode = SelectionMode.SINGLE;
     this.typeList.selectionChangeEvents = [(index, selected) => selected && this.show(notices[index]!)];
     this.typeList.ShowData(notices);

@@ -17,8 +17,6 @@ export class SelectServerItem extends ItemBase<ServerListVO> {
   recent!: Node;
   playerNode!: Node;
   head!: HeadItem;
-  playerName!: Label;
-  playerLevel!: Label;
 
   override UpdateItem(server: ServerListVO, index = 0): void {
     super.UpdateItem(server, index);
@@ -28,9 +26,6 @@ export class SelectServerItem extends ItemBase<ServerListVO> {
     this.recent.active = isHistory && index === 0;
     this.new.active = status === NEW;
     this.playerNode.active = !!(playerName && head && playerLv);
-    if (!this.playerNode.active) return;
-    this.playerName.string = playerName;
-    this.playerLevel.string = `Lv.${playerLv}`;
-    this.head.updateContent(0, head ?? 0);
+    this.head.updateContent(playerLv, head ?? 0);
   }
 }

@@ -36,9 +36,9 @@ declare module '../../../../config/ViewConst' {
 
 /** The higher the grade, the richer its light, and the light within. */
 const LIGHTS: readonly (readonly [outer: Lights, inner: Lights])[] = [
-  [{ glow: 0x6fd39b }, {}],
-  [{ rays: 0x5fb2ff, glow: 0x4f9dff }, {}],
-  [{ rays: 0xd08bff, glow: 0xb45cff }, { glow: 0xf0c4ff }],
+  [{ glow: 0xa0ffb8 }, {}],
+  [{ rays: 0x6fc0ff, glow: 0x90d8ff }, {}],
+  [{ rays: 0xd89aff, glow: 0xe0a8ff }, { glow: 0xf0c4ff }],
   [
     { rays: 0xffb03c, glow: 0xff8a2a },
     { rays: 0xfff0a8, glow: 0xffe07a },

@@ -38,6 +38,9 @@ export const SQUARES: readonly Square[] = [
 const SIDE = 6;
 export const isCorner = (place: number): boolean => place % SIDE === 0;
 
+/** What stands nearer is drawn over what stands farther away. */
+export const depthOf = (place: number): number => 1000 - SQUARES[place]!.y;
+
 /** Forwards from one square to another, both included. */
 export function pathBetween(from: number, to: number): number[] {
   const path = [from];

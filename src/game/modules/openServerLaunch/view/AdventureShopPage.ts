@@ -1,7 +1,8 @@
 import { gameProto } from '#proto';
 import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
-import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
@@ -9,7 +10,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { CarnivalOpening } from '../../commonComp/CarnivalView';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import { waresOf } from '../../shop/model/wares';
-import { goodsOf } from '../model/goods';
+import { goodsOf, isLaunch } from '../model/goods';
 
 const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 
@@ -17,7 +18,10 @@ const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 export class AdventureShopPage extends BasePage<CarnivalOpening> {
   list!: VirtualViewList<CFG_StoreItem>;
   figure!: NormalModelCom;
-  nameLab!: Label;
+  banner!: Sprite;
+  bannerGround!: Sprite;
+  /** Under the mount of the first carnival. */
+  stand!: Node;
   title!: RichTextEx;
 
   protected override onLoad(): void {
@@ -25,9 +29,10 @@ export class AdventureShopPage extends BasePage<CarnivalOpening> {
   }
 
   override onPage(): void {
-    const { figure, prize, coin } = goodsOf(this.viewData);
+    const { figure, prize, coin, shop } = goodsOf(this.viewData);
     this.figure.setData(figure());
-    this.nameLab.string = prize;
+    this.stand.active = isLaunch(this.viewData);
+    [this.banner.picture, this.bannerGround.picture] = shop;
     this.title.string = markup`${coin}限时兑换绝版坐骑<color=#EED757>【${prize}】</color>`;
     this.updateContent();
   }

@@ -36,8 +36,6 @@ export class DiceBoard extends BComponent {
   /** On things that can't be traded. */
   locks: Node[] = [];
   prizes: readonly (VoItemData | null)[] = [];
-  /** Where somebody stands, nothing else is seen. */
-  private taken = -1;
 
   protected override onLoad(): void {
     this.buttons.forEach((button, place) =>
@@ -52,7 +50,7 @@ export class DiceBoard extends BComponent {
       return prize ? GlobalFunc.parseItem(prize.id, prize.type, prize.count) : null;
     });
     this.prizes.forEach((prize, place) => {
-      this.things[place]!.active = !!prize && place !== this.taken;
+      this.things[place]!.active = !!prize;
       if (!prize) return;
       showPicture(this.icons[place]!, prize);
       this.counts[place]!.string = `x${StringUtils.formatCurrencyKM(prize.count, 1)}`;
@@ -69,8 +67,6 @@ export class DiceBoard extends BComponent {
   light(place: number, isLit: boolean): void {
     const lit = isCorner(place) ? 'slab_corner_lit' : 'slab_lit';
     this.slabs[place]!.picture = `${SLABS}/${isLit ? lit : slabOf(place)}`;
-    this.things[place]!.active = !isLit;
-    if (isLit) this.taken = place;
   }
 
   /** It gives way under whoever lands on it. */

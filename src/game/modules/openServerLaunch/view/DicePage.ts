@@ -6,7 +6,6 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { calm } from '../../../../engine/tween/calm';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
 import { Throttle } from '../../../../framework/utils/Decorators';
 import type { EventMap } from '../../../../manager/event/EventMap';
@@ -24,7 +23,7 @@ import type { CarnivalOpening } from '../../commonComp/CarnivalView';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import type { RewardColumn } from '../../commonComp/RewardColumn';
-import { diePicture, libraryAfter, pathBetween, rewardsOf, SQUARES } from '../model/board';
+import { depthOf, diePicture, libraryAfter, pathBetween, rewardsOf, SQUARES } from '../model/board';
 import { type DieKind, diceOf, lapAwardState, OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
 import type { DiceBoard } from './DiceBoard';
 
@@ -32,16 +31,17 @@ type Awards = EventMap[typeof GameEvent.LUCKY_DICE_AWARD_POP_VIEW][0];
 
 const MANY = 10;
 const STEP_SECONDS = 0.2;
-const HOP = 46;
 const FIRST_FACE = 6;
+/** He stands behind the reward of his square. */
+const BEHIND = 0.5;
 const launch = OpenServerLaunchMgr.instance;
 
-/** A ring of squares: the die says how far the hero hops, and what lies there is his. */
+/** A ring of squares: the die says how far the hero walks, and what lies there is his. */
 export class DicePage extends BasePage<CarnivalOpening> {
   board!: DiceBoard;
-  /** On the board; within it, he who hops. */
+  /** Moves over the board; within it, the hero looks to the left or the right. */
   token!: Node;
-  hopper!: Node;
+  figure!: Node;
   hero!: HeroCom;
   /** Behind the die. */
   host!: NormalModelCom;
@@ -165,9 +165,8 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.board.light(this.place, true);
     const { x, y, dir } = SQUARES[this.place]!;
     this.token.setPosition(x, y);
-    this.hopper.setPosition(0, 0);
-    this.hopper.scaleX = dir;
-    this.hopper.scaleY = 1;
+    this.token.zIndex = depthOf(this.place) - BEHIND;
+    this.figure.scaleX = dir;
     this.showDie(true);
     this.hero.playAni(UnitAnim.idle);
   }
@@ -222,14 +221,14 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.face = steps;
   }
 
-  /** He crouches, then each square takes a hop. */
   private walk(): void {
     const target = launch.openServerData?.cur_grid_idx ?? this.place;
     this.showDie(true);
     if (!this.isMoving || target === this.place) return this.arrive();
     const [start, ...path] = pathBetween(this.place, target) as [number, ...number[]];
-    const way = tween(this.token);
-    way.call(() => crouchDown(this.hopper)).delay(STEP_SECONDS);
+    this.hero.playAni(UnitAnim.walk);
+    // The first step leads to where he stands.
+    const way = tween(this.token).delay(STEP_SECONDS);
     let last = start;
     for (const place of path) {
       const from = last;
@@ -237,12 +236,12 @@ export class DicePage extends BasePage<CarnivalOpening> {
       way
         .call(() => {
           this.board.light(from, false);
-          this.hopper.scaleX = dir;
-          hop(this.hopper);
+          this.figure.scaleX = dir;
         })
         .to(STEP_SECONDS, { x, y }, 'sineOut')
         .call(() => {
           this.place = place;
+          this.token.zIndex = depthOf(place) - BEHIND;
           this.board.sink(place);
           App.SoundManager.playEffect(SoundId.XUANZEKA2, SoundType.COMMON);
         });
@@ -261,14 +260,3 @@ export class DicePage extends BasePage<CarnivalOpening> {
 /** Whoever has too few learns where there are more. */
 const hasDice = (kind: DieKind, count: number): boolean =>
   GlobalFunc.isEnough({ type: Prop.Item, id: CFG_OpenServerBase.getOrign()?.[kind] ?? 0, count }, TIPS_TYPE.matrial)[0];
-
-function crouchDown(one: Node): void {
-  if (!calm.isOn) tween(one).to(0.1, { scaleY: 0.86 }, 'quadOut').to(0.1, { scaleY: 1 }, 'quadIn').start();
-}
-function hop(one: Node): void {
-  if (calm.isOn) return;
-  tween(one)
-    .to(STEP_SECONDS / 2, { y: HOP }, 'quadOut')
-    .to(STEP_SECONDS / 2, { y: 0 }, 'quadIn')
-    .start();
-}

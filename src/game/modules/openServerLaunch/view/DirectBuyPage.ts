@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { CarnivalOpening } from '../../commonComp/CarnivalView';
@@ -11,6 +12,7 @@ const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 
 /** Bundles for money, and one for nothing. */
 export class DirectBuyPage extends BasePage<CarnivalOpening> {
+  banner!: Sprite;
   list!: VirtualViewList<PlacedOffer>;
 
   protected override onLoad(): void {
@@ -18,6 +20,7 @@ export class DirectBuyPage extends BasePage<CarnivalOpening> {
   }
   override onPage(): void {
     this.trackPayEvent();
+    this.banner.picture = goodsOf(this.viewData).offerBanner;
     this.updateContent();
   }
 

@@ -14,8 +14,8 @@ export class PetCell extends ItemBase<PetRecord> {
   frame!: ResSprite;
   icon!: ResSprite;
   element: ResSprite | null = null;
-  starBg!: ResSprite;
-  starLab!: Label;
+  starBg: ResSprite | null = null;
+  starLab: Label | null = null;
   levelLab!: Label;
   /** Its place in the fight. */
   place: Node | null = null;
@@ -37,7 +37,7 @@ export class PetCell extends ItemBase<PetRecord> {
     showKind(this.frame, this.icon, kind);
     showPetElement(this.element, kind);
     showStar(this.starBg, pet.star);
-    this.starLab.string = `${pet.star}`;
+    if (this.starLab) this.starLab.string = `${pet.star}`;
     this.levelLab.string = `Lv.${pet.level}`;
     if (this.place) this.place.active = pet.place > 0;
     if (pet.place > 0) {

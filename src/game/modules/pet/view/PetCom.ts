@@ -230,7 +230,7 @@ export class PetCom extends BComponent {
   }
 
   private explain(): void {
-    const position = toWorld(this.helpBtn.node, { x: 0, y: 0 });
-    App.ViewManager.show(ViewId.HELP_VIEW, { type: Help.pet_desc2, margin: 60, position });
+    const position = toWorld(this.node, { x: 0, y: 0 });
+    App.ViewManager.show(ViewId.HELP_VIEW, { type: Help.pet_desc2, margin: -100, position });
   }
 }

@@ -19,9 +19,11 @@ import type { CarouselView } from '../../../component/lists/CarouselView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import { type PetAdventrueData, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { PetPlayerItem } from './PetPlayerItem';
 import { EXPEDITION_LANDS, expeditionName, PET } from './petLooks';
 import type { TripClock } from './TripClock';
@@ -39,10 +41,16 @@ const PET_SIZE = 0.5;
 const GAP = 88;
 const CLOSE = 56;
 const ASIDE = -90;
+const GROUNDS = { away: 'bg_cw_tx_001', ended: 'bg_cw_tx_002', robbed: 'bg_cw_tx_003', none: 'bg_cw_tx_004' } as const;
+const LOCKED = 0x6f6f6f;
+/** By the kind of the trip. */
+const CHESTS = ['bg_wqcj_bxg_003', 'bg_wqcj_bxg_004', 'bg_wqcj_bxg_006'] as const;
 const MAPS = [Prop.IntermeTreaMap, Prop.AdvancedTreaMap, Prop.PrimaryTreaMap];
 
 /** A trip, and the land through which it leads. */
 export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
+  /** Tells how the trip stands. */
+  ground!: ResSprite;
   /** Lands by the kind of the trip. */
   lands: Node[] = [];
   scenery!: Node;
@@ -61,8 +69,8 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
   clock!: TripClock;
   speedBtn!: UIButton;
   /** They are back, and the reward waits. */
-  ready!: Node;
   home!: Node;
+  chest!: ResSprite;
   awardBtn!: UIButton;
   idle!: Node;
   startBtn!: UIButton;
@@ -91,41 +99,34 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     const trip = trips.getMyDataByGrid(this.grid);
     const isOpen = !row.cond?.length || ConditionStd.checkAllMet(row.cond);
     const isAway = !!trip && App.TimeManager.getLeftTimeBySerEnd(trip.time) > 0;
-    const isBack = !!trip && !trip.use_pet_info.length;
+    const isRobbed = isAway && trip.aid !== 0 && trip.rob_time !== 0;
+    const ground = isRobbed ? GROUNDS.robbed : isAway ? GROUNDS.away : trip ? GROUNDS.ended : GROUNDS.none;
 
     this.lock.active = !isOpen;
     if (!isOpen) this.lockLab.string = ConditionStd.getName(row.cond);
     this.idle.active = isOpen && !trip;
-    this.home.active = this.ready.active = isBack;
-    const place = ((trip?.type ?? index + 1) - 1) % this.lands.length;
-    this.lands.forEach((land, i) => {
-      land.active = i === place;
-    });
-    CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
-    this.showWay(isAway ? EXPEDITION_LANDS[place]! : null);
-
-    this.kind.active = !!trip;
-    if (trip) this.showKind(trip.type);
-    const isSafe = trip?.state === 1 && !trip.rob_time;
-    this.safe.active = isSafe;
-    this.loss.active = isSafe && trip.lost === 1;
-
-    const isRobbed = isAway && trip.aid !== 0 && trip.rob_time !== 0;
+    this.ground.setSpriteFrame(PET, ground);
+    this.ground.node.color = isOpen ? ColorUtils.WHITE : LOCKED;
+    this.showLand(trip?.type ?? index + 1, isOpen, isAway);
+    this.showKind(trip);
+    this.showReward(trip);
     this.robber.node.active = isRobbed;
     if (isRobbed) this.robber.setData(trip);
-    this.pets.active = isAway;
-    this.pets.x = isRobbed ? ASIDE : 0;
-    this.walkers.forEach((walker, i) => {
-      walker.node.x = (i - 1) * (isRobbed ? CLOSE : GAP);
-      const kind = isAway && CFG_PetConfig.getOrNull(trip.use_pet_info[i]?.id ?? 0);
-      if (kind) void walker.loadMonster(kind.battle_id, [0, 0, PET_SIZE], UnitAnim.walk);
-      else walker.clear();
-    });
+    this.showPets(isAway ? trip.use_pet_info : [], isRobbed);
     this.speedBtn.node.active = isAway;
     // Its bar counts from the kind's whole time: good pets begin with a part of the way behind them.
     if (isAway) this.clock.run(trip.time, CFG_PetAdventrueMap.getOrNull(trip.type)?.time ?? 0, () => this.onEnd());
     else this.clock.stop();
     this.onRedPointUpdate();
+  }
+
+  private showLand(type: number, isOpen: boolean, isAway: boolean): void {
+    const place = (type - 1) % this.lands.length;
+    this.lands.forEach((land, i) => {
+      land.active = i === place;
+    });
+    CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
+    this.showWay(isAway ? EXPEDITION_LANDS[place]! : null);
   }
 
   /** News of other trips don't set this one back. */
@@ -134,14 +135,36 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     else if (this.way.sprites[0]!.getUrl() !== land) this.way.initStart(this.way.sprites.map(() => land));
   }
 
-  private showKind(type: number): void {
-    this.kindBg.setSpriteFrame(PET, `bg_cw_tx_00${type + 6}`);
-    this.kindIcon.setSpriteFrame(PET, `icon_cw_tx_00${type + 4}`);
-    this.kindLab.string = expeditionName(type);
+  private showKind(trip: PetAdventrueData | null): void {
+    this.kind.active = !!trip;
+    const isSafe = trip?.state === 1 && !trip.rob_time;
+    this.safe.active = isSafe;
+    this.loss.active = isSafe && trip.lost === 1;
+    if (!trip) return;
+    this.kindBg.setSpriteFrame(PET, `bg_cw_tx_00${trip.type + 6}`);
+    this.kindIcon.setSpriteFrame(PET, `icon_cw_tx_00${trip.type + 4}`);
+    this.kindLab.string = expeditionName(trip.type);
+  }
+
+  private showReward(trip: PetAdventrueData | null): void {
+    this.home.active = !!trip && !trip.use_pet_info.length;
+    if (trip) this.chest.setSpriteFrame(`${Bundles.WEAPONDRAWBG}weaponDraw`, CHESTS[trip.type - 1] ?? CHESTS[2]);
+  }
+
+  private showPets(pets: PetAdventrueData['use_pet_info'], isRobbed: boolean): void {
+    this.pets.active = pets.length > 0;
+    this.pets.x = isRobbed ? ASIDE : 0;
+    this.walkers.forEach((walker, i) => {
+      walker.node.x = (i - 1) * (isRobbed ? CLOSE : GAP);
+      const kind = CFG_PetConfig.getOrNull(pets[i]?.id ?? 0);
+      if (kind) void walker.loadMonster(kind.battle_id, [0, 0, PET_SIZE], UnitAnim.walk);
+      else walker.clear();
+    });
   }
 
   private onEnd(): void {
     this.pets.active = this.speedBtn.node.active = false;
+    this.ground.setSpriteFrame(PET, GROUNDS.ended);
     this.showWay(null);
     this.scheduleOnce(() => PetAdventrue103.sendPetAdventrueUpdate(this.grid), 1);
   }

@@ -28,12 +28,10 @@ export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
     this.titleLab.string = before ? '升星成功' : '获得新宠物';
     this.portrait.setPet(pet.id, before ? pet.star : 0);
     if (before) this.portrait.stars?.rise(pet.star);
-    else this.flash.arrive(this.portrait.figure.node, this.portrait.nameLab.node);
+    else this.flash.arrive(this.portrait.figure.node, this.portrait.nameLab!.node);
     const row = CFG_PetQualityEx.getOrNull(pet.quality);
     const attrsOf = (star: number) => row?.getAttrTransformByStar(star);
-    this.attrs.ShowData(
-      before ? grownAttrs(attrsOf(before.star), attrsOf(pet.star)) : growingAttrs(attrsOf(pet.star), null),
-    );
+    this.attrs.ShowData(before ? grownAttrs(attrsOf(before.star), attrsOf(pet.star)) : growingAttrs(attrsOf(1), null));
     if (before) bringRows(this.attrs);
     const known = pet.talents.filter(({ level }) => level > 0);
     this.talents.forEach((cell, i) => {

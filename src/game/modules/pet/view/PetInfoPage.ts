@@ -57,7 +57,7 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   clickBarUp(): void {
     this.pets = pets.getAllPets();
     this.chosen = this.pets[0]?.serise_id ?? 0;
-    this.column.narrow();
+    this.column.narrow(true);
     this.list.SetDefaultSelectedIndex(0);
     this.list.ShowData(this.pets);
     this.showPet(true);

@@ -9,11 +9,14 @@ import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import { type PetAdventrueOtherItem, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { RobRow } from './PetRobCell';
 
 const MINE = 2;
 const REFRESH_SECONDS = 5;
+/** Of the button's word while it counts down. */
+const WAITING = 0x838790;
 
 /** Trips of others that can be robbed, and those that the player robs. */
 export class PetLogView extends PlainView<readonly number[]> {
@@ -92,5 +95,6 @@ export class PetLogView extends PlainView<readonly number[]> {
   };
   private showWait(): void {
     this.refreshLab.string = this.wait ? `刷新(${this.wait})` : '刷新';
+    this.refreshLab.node.color = this.wait ? WAITING : ColorUtils.WHITE;
   }
 }

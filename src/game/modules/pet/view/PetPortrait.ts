@@ -1,15 +1,15 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import { showPetElement } from './petLooks';
 
 /** A pet as it lives, with its name. */
 export class PetPortrait extends BComponent {
   figure!: MonsterCom;
-  nameLab!: QualityLabel;
+  nameLab: NamePlate | null = null;
   element: ResSprite | null = null;
   stars: CollectionStarCell | null = null;
   /** Of the figure. */
@@ -23,7 +23,7 @@ export class PetPortrait extends BComponent {
       this.shown = 0; // whoever comes next arrives, even if it is the same one
       return;
     }
-    this.nameLab.setName(kind.name, kind.quality);
+    this.nameLab?.show(kind.name, kind.quality);
     showPetElement(this.element, kind);
     if (this.stars) this.stars.node.active = star > 0;
     this.stars?.UpdateStar(star);

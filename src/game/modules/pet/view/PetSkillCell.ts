@@ -21,14 +21,21 @@ declare module '../../../../config/ViewConst' {
 
 const PASSIVE = 11;
 const NO_PICTURE = 'skill_icon_1005';
-/** The words and signs of the kinds of skills. */
-const KINDS: Readonly<Record<number, readonly [word: string, icon: string]>> = {
-  8: ['普攻', 'icon_common_110'],
-  9: ['技能', 'icon_common_108'],
-  10: ['光环', 'icon_common_109'],
+/** The kinds of skills: a word with its outline, and the plate below. */
+const KINDS: Readonly<Record<number, readonly [word: string, plate: string, outline?: number]>> = {
+  8: ['普攻', 'icon_common_110', 0x178749],
+  9: ['技能', 'icon_common_108', 0x2da3b5],
+  10: ['光环', 'icon_common_109', 0x8a48d4],
   [PASSIVE]: ['被动', 'icon_common_036'],
 };
-export const skillKind = ({ skillFarType }: CFG_SkillLevel) => KINDS[skillFarType] ?? ['', 'icon_common_110'];
+export function showSkillKind(plate: ResSprite | null, label: Label | null, { skillFarType }: CFG_SkillLevel): void {
+  const [word, frame, outline] = KINDS[skillFarType] ?? ['', 'icon_common_110'];
+  plate?.setSpriteFrame(Bundles.KIT, frame);
+  if (!label) return;
+  label.string = word;
+  const { outline: _, ...style } = label.style;
+  label.style = outline === undefined ? style : { ...style, outline: [3, outline] };
+}
 export const isPassive = ({ skillFarType }: CFG_SkillLevel): boolean => skillFarType === PASSIVE;
 export const petSkillRow = (id: number): CFG_SkillLevel | null => CFG_SkillLevel.getInSkillIdLevelIndex(id, 1);
 export const showSkillPicture = (sprite: ResSprite, { icon }: CFG_SkillLevel): void => {
@@ -59,9 +66,7 @@ export class PetSkillCell extends BComponent {
     showSkillPicture(this.icon, row);
     if (this.level) this.level.active = level > 0;
     if (this.levelLab) this.levelLab.string = `Lv.${level}`;
-    const [word, icon] = skillKind(row);
-    this.typeBg?.setSpriteFrame(Bundles.KIT, icon);
-    if (this.typeLab) this.typeLab.string = word;
+    showSkillKind(this.typeBg, this.typeLab, row);
   }
 
   private showTip(): void {

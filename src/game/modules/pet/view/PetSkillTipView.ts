@@ -9,10 +9,9 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
-import { isPassive, petSkillRow, showSkillPicture, skillKind } from './PetSkillCell';
+import { isPassive, petSkillRow, showSkillKind, showSkillPicture } from './PetSkillCell';
 
 /** What a skill of a pet does, and when it becomes better. */
 export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP_VIEW>> {
@@ -30,11 +29,9 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
     const rules = CFG_PetGlobalEx.getOrign();
     if (!row || !rules) return;
     const isTrait = isPassive(row);
-    const [word, icon] = skillKind(row);
     showSkillPicture(this.icon, row);
-    this.typeBg.setSpriteFrame(Bundles.KIT, icon);
-    this.typeLab.string = word;
-    this.nameLab.string = isTrait || !level ? row.name : `${row.name} ${level}级`;
+    showSkillKind(this.typeBg, this.typeLab, row);
+    this.nameLab.string = isTrait ? row.name : `${row.name} ${level}级`;
     this.descLab.setImageString(markup`当前效果\n${StringUtils.formatWithN(row.desc, level)}`);
     const isFull = level >= rules.max_skill_lv;
     this.nextLab.node.active = isFull || !isTrait;

@@ -132,7 +132,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   }
 
   private explain(): void {
-    const position = toWorld(this.helpBtn.node, { x: 0, y: 0 });
-    App.ViewManager.show(ViewId.HELP_VIEW, { type: Help.pet_desc3, margin: 60, position });
+    const position = toWorld(this.node, { x: 0, y: 0 });
+    App.ViewManager.show(ViewId.HELP_VIEW, { type: Help.pet_desc3, margin: 200, position });
   }
 }

@@ -2,6 +2,7 @@ import { CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Point } from '../../../../engine/node/space';
+import { tween } from '../../../../engine/tween/Tween';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -20,13 +21,15 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
+const FADE_SECONDS = 0.3;
+
 /** A talent. A tap tells what it does. */
 export class PetTalentCell extends ItemBase<PetTalent> {
   nameLab!: Label;
   levelLab!: Label;
-  frame: ResSprite | null = null;
+  frame!: ResSprite;
   btn: UIButton | null = null;
-  flash: Flash | null = null;
+  flash!: Flash;
   private onClick: (() => void) | null = null;
 
   protected override onLoad(): void {
@@ -53,11 +56,14 @@ export class PetTalentCell extends ItemBase<PetTalent> {
     this.nameLab.node.color = text;
     this.nameLab.style = { ...this.nameLab.style, outline: [3, outline] };
     this.levelLab.string = `Lv.${talent.level}`;
-    this.frame?.setSpriteFrame(PET, frame);
+    this.frame.setSpriteFrame(PET, frame);
   }
 
   playEff(): void {
-    this.flash?.play();
+    const { node } = this.flash;
+    node.opacity = 0;
+    tween(node).to(FADE_SECONDS, { opacity: 255 }).start();
+    this.flash.play();
   }
 
   private showTip(): void {

@@ -75,10 +75,15 @@ export class PetTalentRefinedView extends BaseView<DataOf<typeof ViewId.PET_REFI
     this.prices.active = this.refineBtn.node.active = !isPending;
     this.after.forEach((cell, slot) => {
       const talent = result[slot];
-      cell.node.active = isPending && (talent?.level ?? 0) > 0;
-      if (!cell.node.active) return;
-      cell.initView(talent!);
-      if (playEffect) this.scheduleOnce(() => cell.playEff(), slot * STEP_SECONDS);
+      const isThere = isPending && (talent?.level ?? 0) > 0;
+      cell.node.active = isThere && !playEffect;
+      if (!isThere) return;
+      const show = (): void => {
+        cell.node.active = true;
+        cell.initView(talent!, playEffect);
+      };
+      if (playEffect) this.scheduleOnce(show, slot * STEP_SECONDS);
+      else show();
     });
     this.showScores(scoreOf(talents), scoreOf(result), isPending);
     this.showPrices();

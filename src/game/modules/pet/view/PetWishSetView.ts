@@ -4,6 +4,7 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
@@ -14,6 +15,7 @@ export class PetWishSetView extends BaseView<DataOf<typeof ViewId.PET_WISH_SET_V
   override canClickBgClose = true;
   list!: VirtualViewList<CFG_PetConfig>;
   portrait!: PetPortrait;
+  nameLab!: QualityLabel;
   skills: PetSkillCell[] = [];
   submitBtn!: UIButton;
   private kind: CFG_PetConfig | null = null;
@@ -37,6 +39,7 @@ export class PetWishSetView extends BaseView<DataOf<typeof ViewId.PET_WISH_SET_V
   private choose(kind: CFG_PetConfig): void {
     this.kind = kind;
     this.portrait.setPet(kind.id);
+    this.nameLab.setName(kind.name, kind.quality);
     const level = CFG_PetGlobalEx.getMaxSkillLevel();
     this.skills.forEach((cell, i) => {
       const skillId = kind.skills[i];

@@ -4,10 +4,8 @@ import { petDataManager } from '../model/PetDataManager';
 
 export const MOST_PETS = 3;
 
+const rank = ({ serise_id, quality, id }: PetRecord): number =>
+  (trips.isDeployPet(serise_id) ? 0 : 100_000_000) + 1_000_000 * quality - 1000 * id - serise_id;
+
 /** Those who are at home first, then the best. */
-export function tripPets(): PetRecord[] {
-  const isAway = ({ serise_id }: PetRecord): number => Number(trips.isDeployPet(serise_id));
-  return petDataManager
-    .getPetList()
-    .sort((a, b) => isAway(a) - isAway(b) || b.quality - a.quality || a.id - b.id || a.serise_id - b.serise_id);
-}
+export const tripPets = (): PetRecord[] => petDataManager.getPetList().sort((a, b) => rank(b) - rank(a));

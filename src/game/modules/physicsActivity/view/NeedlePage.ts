@@ -40,8 +40,6 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   /** On the wheel until somebody begins. */
   startBtn!: UIButton;
   throwBtn!: UIButton;
-  countLab!: Label;
-  freeLab!: Label;
   scoreLab!: Label;
   coinLab!: Label;
   knivesLab!: Label;
@@ -65,7 +63,7 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   }
 
   /** A game that was left goes on with the knives that are in the wheel. */
-  override onPage(): void {
+  protected override onEnable(): void {
     this.wheel.disc.angle = 0;
     this.rest(fieldsIn(carnival.physicsData.pinPos));
     this.showColumn();
@@ -104,8 +102,6 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   private showGame(): void {
     const { count } = this.wheel;
     const game = count < FIELDS ? CFG_PhysicGame.getOrNull(count) : null;
-    this.countLab.string = `${count}`;
-    this.freeLab.string = `${FIELDS - count}`;
     this.scoreLab.string = `${game?.score ?? 0}`;
     this.coinLab.string = `${game?.awards[0]?.count ?? 0}`;
   }
@@ -160,7 +156,7 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     wheel.stick(field);
     playSound('hit');
     this.showGame();
-    land(this.countLab.node);
+    land(this.scoreLab.node);
     if (wheel.count < FIELDS) return this.readyKnife();
     this.knife.active = false;
     this.end(() => this.tell(FIELDS));

@@ -29,7 +29,7 @@ export class IdleAddTimeCell extends ItemBase<LongerTask> {
     super.UpdateItem(task, index);
     const { row, done, needed } = task;
     const isDone = isOver(task);
-    this.face.picture = `${Bundles.KIT}/row${isMonthCard(task) && !isDone ? '-selected' : ''}`;
+    this.face.picture = `${Bundles.KIT}/row${isMonthCard(task) ? '-selected' : ''}`;
     showButtonKind(this.goFace, isMonthCard(task) ? 'gold' : 'plain');
     this.progress.value = done / needed;
     this.jdLab.string = `${done}/${needed}`;

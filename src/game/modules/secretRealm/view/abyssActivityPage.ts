@@ -51,9 +51,9 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     if (floor) this.lab.string = markup`当前深渊副本通关进度：<color=#fff15a>${escape(floor.id_name)}</color>`;
     const steps = fundSteps();
     this.list.ShowData(steps);
-    this.list.ScrollToIndex(Math.min(takenIn(FREE), steps.length - 1), 0);
     this.turn(0);
     this.refresh();
+    this.list.ScrollToIndex(Math.min(takenIn(FREE), steps.length - 1));
   }
   override onPage(): void {
     this.trackPayEvent();
@@ -88,9 +88,9 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     this.points.forEach((point, i) => {
       point.active = i === this.preview;
     });
-    const [kind = 0, id = 0, scaleX = 1, , x = 0, y = 0] = shown[this.preview]!.modelNews;
+    const [kind = 0, id = 0, scaleX = 1, scaleY = 1, x = 0, y = 0] = shown[this.preview]!.modelNews;
     this.heroCom.node.setPosition(x, y);
-    this.heroCom.node.scale = scaleX;
+    Object.assign(this.heroCom.node, { scaleX, scaleY });
     if (kind === COSTUME) this.heroCom.getDressHeroModel(id);
     else if (kind === HELD) void this.heroCom.showDressHeroModelWithWeapon(id);
     else if (kind === MOUNT) void this.heroCom.getHorseModel(id);

@@ -2,11 +2,11 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import type { ShareCell } from '../../commonComp/ShareCell';
 import { type FundStep, fetchShares, floorNameOf, fundSteps, isReached, shareState } from '../model/fund';
 
 const REACHED = 0xfff15a;
-const LATER = 0x838790;
 const FAINT = 130;
 
 /** What a floor of the realm gives in the fund: one thing a lane. A tap takes what waits, and tells about the rest. */
@@ -16,6 +16,7 @@ export class abyssCell extends ItemBase<FundStep> {
   lineNode!: Node;
   litLine!: Node;
   lamp!: Node;
+  lockNode!: Node;
   cells: ShareCell[] = [];
 
   override UpdateItem(step: FundStep, place = 0): void {
@@ -23,8 +24,9 @@ export class abyssCell extends ItemBase<FundStep> {
     const isLit = isReached(step);
     const next = fundSteps()[place + 1];
     this.lab.string = floorNameOf(step);
-    this.lab.node.color = isLit ? REACHED : LATER;
+    this.lab.node.color = isLit ? REACHED : ColorUtils.WHITE;
     this.lamp.active = isLit;
+    this.lockNode.active = !isLit;
     this.lineNode.active = !!next;
     this.litLine.active = !!next && isReached(next);
     this.cells.forEach((cell, lane) => {

@@ -4,7 +4,7 @@ import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
-import type { RewardList } from '../../../../config/struct/cells';
+import type { BadgeReward } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, joinMarkup, markup } from '../../../../engine/parts/markup';
@@ -29,13 +29,16 @@ interface Show {
   readonly faces: readonly Face[];
 }
 
-const facesOf = (rewards: RewardList): Face[] =>
-  itemsOf(rewards).map((item) => ({
-    name: item.getName(),
-    grade: item.getQuality(),
-    picture: largePicture(item),
-    text: item.count > 1 ? markup`x${item.count}` : markup``,
-  }));
+const facesOf = (rewards: readonly BadgeReward[]): Face[] =>
+  rewards.flatMap((reward) =>
+    itemsOf([reward]).map((item) => ({
+      name: item.getName(),
+      grade: item.getQuality(),
+      picture: largePicture(item),
+      text: item.count > 1 ? markup`x${item.count}` : markup``,
+      reward,
+    })),
+  );
 const CARD_LOOKS = [
   { name: '月卡', grade: 3, picture: `${Bundles.LARGE}lantern` },
   { name: '永久卡', grade: 5, picture: `${Bundles.LARGE}lamp` },

@@ -12,7 +12,11 @@ import { largePicture } from '../../bag/model/itemPictures';
 import { itemsOf } from '../model/awards';
 
 /** What is special about a reward. */
-export function showBadge(background: ResSprite, label: Label, { desc = '', img = 0 }: BadgeReward): void {
+export function showBadge(
+  background: ResSprite,
+  label: Label,
+  { desc = '', img = 0 }: Pick<BadgeReward, 'desc' | 'img'>,
+): void {
   background.node.active = !!desc;
   label.string = desc;
   if (desc) background.setSpriteFrame(`${Bundles.FIRST_CHARGE}firstCharge`, `icon_sc_dg_${StringUtils.getIdStr(img)}`);

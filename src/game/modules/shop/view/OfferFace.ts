@@ -1,12 +1,18 @@
 import { CFG_DressUp } from '../../../../config/autoCFG/ConfigInterface';
+import type { BadgeReward } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { HangingCom, TitleCom } from '../../commonComp/dressUpModels';
+import { itemsOf } from '../model/awards';
+import { showBadge } from './FirstChargeCell';
 
 const [HANGING, TITLE] = [3, 4];
 /** Titles that don't move. */
@@ -20,6 +26,8 @@ export interface Face {
   /** A title or a follower, and where it stands on its plate: x, y, scale. */
   readonly dress?: number;
   readonly dressPlace?: readonly number[];
+  /** What a tap tells about. */
+  readonly reward?: BadgeReward;
 }
 
 /** A card in the colour of its grade: what it is, what it does, and the title or follower that comes with it. */
@@ -32,16 +40,25 @@ export class OfferFace extends ItemBase<Face> {
   plate!: Node;
   titleCom!: TitleCom;
   hangingCom!: HangingCom;
+  btn!: UIButton;
+  badge!: ResSprite;
+  badgeLab!: Label;
   /** Where title and follower stand if nothing says it. */
   private places: readonly (readonly number[])[] | undefined;
 
+  protected override onLoad(): void {
+    this.btn.setOnClick(() => GlobalFunc.showItemTips(itemsOf([this.mData!.reward!])[0], this.node), this);
+  }
+
   override UpdateItem(face: Face, index = 0): void {
     super.UpdateItem(face, index);
-    const { name, grade, picture, text } = face;
+    const { name, grade, picture, text, reward } = face;
     for (const node of this.tinted) node.color = ColorUtils.getColorByQuality(grade);
     this.nameLab.setName2(name, grade);
     this.picture.setSpriteFrame(picture);
     this.textLab.string = text;
+    this.btn.node.active = !!reward;
+    showBadge(this.badge, this.badgeLab, reward ?? {});
     this.showDress(face);
   }
 

@@ -2,13 +2,12 @@ import { CFG_SevenDayLogin, CFG_StoreRmbItem } from '../../../../config/autoCFG/
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Animation } from '../../../../engine/components/Animation';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { largePicture } from '../../bag/model/itemPictures';
@@ -31,7 +30,7 @@ const BOW_DAY = 7;
 /** Something for each of the first seven days on which the player comes. */
 export class SevenDayLoginView extends PlainView {
   titleImg!: ResSprite;
-  loginDayLab!: RichTextEx;
+  loginDayLab!: Label;
   days: SevenDayCell[] = [];
   /** What the title promises. */
   prize!: ResSprite;
@@ -62,7 +61,7 @@ export class SevenDayLoginView extends PlainView {
     const promised = CFG_SevenDayLogin.getList().find(({ day }) => day === (isPastSecond ? BOW_DAY : SWORD_DAY));
     const [prize] = itemsOf(promised?.awards ?? []);
     if (prize) this.prize.setSpriteFrame(largePicture(prize));
-    this.loginDayLab.string = markup`已登录<color=#EED757>${came}</color>天`;
+    this.loginDayLab.string = `已登录${came}天`;
     this.lock.active = !ownNumber(Prop.sevenDayChargeFlag);
     CFG_SevenDayLogin.getList().forEach((row, i) => this.days[i]?.updateItem(row, came >= row.day));
   }

@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
@@ -10,7 +10,6 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Store4 } from '../../../net/protocol/Store4';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { BagManager } from '../../bag/model/BagManager';
 import { frameQuality } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
@@ -40,7 +39,7 @@ export class ShopBuyView1 extends BaseView<Opened> {
   light!: Node;
   nameLab!: QualityLabel;
   descLab!: RichTextEx;
-  limitLab!: RichTextEx;
+  limitLab!: Label;
   step!: StepCom;
   buyBtn!: ConsumeBtn;
   private count = 1;
@@ -65,8 +64,7 @@ export class ShopBuyView1 extends BaseView<Opened> {
     this.nameLab.setName(item.getName(), grade);
     this.descLab.setImageString(item.getDesc());
     const left = leftOf(ware);
-    this.limitLab.string =
-      ware.limit_type && Number.isFinite(left) ? markup`限购剩余:${HtmlUtils.makeHtmlByBool(left > 0, left)}` : '';
+    this.limitLab.string = ware.limit_type && Number.isFinite(left) ? `限购剩余:${left}` : '';
     this.step.minValue = 1;
     this.step.maxValue = this.mostOf(ware);
     this.step.setValue(1);

@@ -42,15 +42,10 @@ export class ShopItemItem extends OfferCard<CFG_StoreItem> {
       oldPrice: `${ware.show_price}`,
       discount: typeof ware.discount === 'number' ? `${ware.discount}折` : ware.discount,
       isHot: !!ware.tag,
-      limit: isLimited ? `${this.limitWord(ware)}${Math.max(0, left)}` : '',
+      limit: isLimited ? `${LIMITS[ware.limit_type] ?? ''}${Math.max(0, left)}` : '',
       lock: ConditionStd.checkAllMet(ware.buy_condition) ? undefined : ConditionStd.getName(ware.buy_condition),
       isSoldOut: isLimited && left <= 0,
     });
-  }
-
-  /** Before the number of those that are left. */
-  protected limitWord({ limit_type }: CFG_StoreItem): string {
-    return LIMITS[limit_type] ?? '';
   }
 
   protected override onClick(): void {

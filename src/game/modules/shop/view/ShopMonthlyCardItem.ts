@@ -2,16 +2,13 @@ import { App } from '../../../../App';
 import { CFG_MonthCard, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { escape, type Markup, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import { itemsOf } from '../model/awards';
@@ -23,19 +20,13 @@ import { pay } from '../model/pay';
 const SLIDE = 100;
 const SLIDE_SECONDS = 0.5;
 
-/** "挂机时间+4小时": how much more it is stands out. */
-function withGain(line: string): Markup {
-  const [what = '', gain] = line.split('+');
-  return gain ? markup`${escape(what)}${HtmlUtils.makeGreenHtml(escape(`+${gain}`))}` : escape(what);
-}
-
 /** Something that a card allows. */
 export class ShopMonthlyCardCell extends ItemBase<string> {
-  labDesc!: RichTextEx;
+  labDesc!: Label;
 
   override UpdateItem(line: string, index = 0): void {
     super.UpdateItem(line, index);
-    this.labDesc.string = withGain(line);
+    this.labDesc.string = line;
   }
 }
 

@@ -1,4 +1,3 @@
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { recommendedSkills } from './builds';
 import { installedSkill } from './installedSkill';
@@ -28,17 +27,6 @@ export const bookSkill = (row: CFG_SkillLevel, recommended = recommendedSkills()
   const shown = (own && installedSkill({ skillId: row.id, flag: own.flag })) || row;
   return { row, own, shown, isRecommended: recommended.has(row.id) };
 };
-
-export const countOwned = (skills: readonly BookSkill[]): string =>
-  `已收集 ${skills.filter(({ own }) => own).length}/${skills.length}`;
-
-export const tagsOf = ({ tag }: CFG_SkillLevel): string => tag.join(' · ');
-/** Also the time until the next cast, and its price. */
-export function factsOf(skill: CFG_SkillLevel): string {
-  const { cdTime, consume } = skill;
-  const mana = consume.find(({ type }) => type === Prop.CREATURE_MP)?.count;
-  return [tagsOf(skill), `冷却${cdTime / 1000}秒`, ...(mana ? [`法力${mana}`] : [])].join(' · ');
-}
 
 type Order = (skill: BookSkill) => readonly boolean[];
 /** What comes first in each list: its first test weighs more than all others. Equal ones go by their number. */

@@ -6,6 +6,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import type { RowLight } from '../../commonComp/RowLight';
 
 export interface StarStep {
   readonly level: number;
@@ -27,6 +28,8 @@ export class SkillStartCell extends ItemBase<StarStep> {
   attrDesc!: Label;
   reached!: Node;
   lockIcon!: Node;
+  /** In the news of a star, instead of a frame that stays. */
+  highlight: RowLight | null = null;
 
   override UpdateItem(step: StarStep, index = 0): void {
     super.UpdateItem(step, index);
@@ -37,5 +40,10 @@ export class SkillStartCell extends ItemBase<StarStep> {
     this.reached.active = step.isLock;
     this.lockIcon.active = !step.isLock;
     this.SetSelected(step.isNew);
+  }
+
+  /** Once, if this star is the new one. */
+  playNew(): void {
+    if (this.mData?.isNew) this.highlight?.play();
   }
 }

@@ -27,7 +27,7 @@ import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { type BookSkill, countOwned, factsOf, KINDS, listSkills } from '../model/skillRows';
+import { type BookSkill, KINDS, listSkills } from '../model/skillRows';
 import type { NavBar } from './NavBar';
 import type { StarStep } from './SkillStartCell';
 
@@ -53,9 +53,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   battleBtnIng!: Label;
   action!: GrowthAction;
   getBtn!: UIButton;
-  factsLab!: Label;
-  /** Of the skills that fit the chosen place. */
-  countLab!: Label;
+  /** The skill has its advanced form. */
+  jjFlag!: Node;
   /** "Only in the secret realm". */
   bigSkill!: Node;
   /** What the weapon of a skill makes of it. Grey until the player holds it. */
@@ -107,7 +106,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.skills = this.kind ? listSkills(this.kind, this.damageType, 'bar') : [];
     this.detail.active = this.skills.length > 0;
     this.bigSkill.active = this.kind === FINISHING;
-    this.countLab.string = countOwned(this.skills);
     this.notHave.active = !this.skills.length;
     this.skillList.ShowData(this.skills);
     this.skillList.ScrollToTop();
@@ -123,7 +121,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     }
     const fresh = new Map(listSkills(this.kind, this.damageType, 'bar').map((skill) => [skill.row.id, skill]));
     this.skills = this.skills.map((skill) => fresh.get(skill.row.id) ?? skill);
-    this.countLab.string = countOwned(this.skills);
     this.skillList.UpdateData(this.skills);
     if (this.skills.length) this.choose(this.selected);
   }
@@ -142,7 +139,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.nameLab.string = shown.name;
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.stars.UpdateStar(own?.skillStar ?? 0);
-    this.factsLab.string = `${factsOf(shown)}${shown === row ? '' : ' · 已进阶专属'}`;
+    this.jjFlag.active = shown !== row;
     this.descLab.string = describeSkill(shown, quality);
     const weapon = CFG_Item.getOrNull(row.weapon_id);
     this.weaponBtn.node.active = !!weapon;

@@ -9,7 +9,10 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { showSkillIcon } from '../../commonComp/skillPictures';
 import { bookSkill } from '../model/skillRows';
-import type { StarStep } from './SkillStartCell';
+import { SkillStartCell, type StarStep } from './SkillStartCell';
+
+/** Then the rows have slid in. */
+const HIGHLIGHT_SECONDS = 0.8;
 
 /** A skill has gained a star. */
 export class UpStarView extends BaseView<ViewData[typeof ViewId.SKILL_STAR_VIEW]> {
@@ -32,5 +35,8 @@ export class UpStarView extends BaseView<ViewData[typeof ViewId.SKILL_STAR_VIEW]
     const steps = CFG_SkillStar.getAroundFiveStars(row.star, star || 1, star > 0);
     this.list.ShowData(steps.map(({ level, descAttr, isLock, isNew }) => ({ level, descAttr, isLock, isNew })));
     slideIn(this.list.node);
+    this.scheduleOnce(() => {
+      for (const row of this.list.GetVisibleItems().values()) row.getComponent(SkillStartCell)?.playNew();
+    }, HIGHLIGHT_SECONDS);
   }
 }

@@ -13,7 +13,6 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, crouch, MIDDLE } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Activity102 } from '../../../net/protocol/Activity102';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -33,7 +32,6 @@ const feast = SoulCelebrationMgr.instance;
 
 /** The treasury of souls: keys open it. */
 export class SoulTreasurePage extends BasePage {
-  nameLab!: QualityLabel;
   /** The largest one comes first. */
   icons: ResSprite[] = [];
   iconButtons: UIButton[] = [];
@@ -68,9 +66,6 @@ export class SoulTreasurePage extends BasePage {
       // Without a piece of its own it keeps the picture that it has.
       if (row) icon.setSpriteFrame(`${Bundles.GOD_GEAR_ICON}icon_sz_yuanhua_${StringUtils.getIdStr(row.icon_id)}`);
     });
-    const [first] = show_items;
-    const best = first && GlobalFunc.parseItem(first.id, first.type, 1);
-    if (best) this.nameLab.setName(best.getName(), best.getQuality());
     for (const [button, times] of [
       [this.btnOne, ONE],
       [this.btnTen, TEN],

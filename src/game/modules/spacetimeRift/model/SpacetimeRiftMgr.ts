@@ -69,6 +69,8 @@ export class SpacetimeRiftMgr {
   /** The floor for which the server looks for others; 0 if none is known. */
   private matchLevelId = 0;
   private matchShowState = SpacetimeMatchShowState.Empty;
+  /** Whether to go in with fewer: once others call, that is no question any more. */
+  private isAsking = false;
   /** The floor of the ready check, until its window closes. */
   private selectLv = 0;
   private spaceTimeId = 0;
@@ -206,7 +208,10 @@ export class SpacetimeRiftMgr {
     if (count >= MOST_PLAYERS) return this.enterLevel(floor);
     if (!count && this.isHelp()) return App.showTip('单人助战无法进入副本');
     const alone: Markup = markup`当前人数少于2人，无法获得<color=#ff0000>额外奖励机会</color>，是否直接进入副本？`;
-    if (await ask({ text: count < 2 ? alone : markup`当前人数未满，是否直接进入副本？` })) this.enterLevel(floor);
+    this.isAsking = true;
+    const isSure = await ask({ text: count < 2 ? alone : markup`当前人数未满，是否直接进入副本？` });
+    this.isAsking = false;
+    if (isSure) this.enterLevel(floor);
   }
   private enterLevel(floor: number): void {
     this.setPlayingLevelId(floor);
@@ -224,6 +229,7 @@ export class SpacetimeRiftMgr {
     this.replayMap.clear();
     for (const { info, agree } of list) if (info) this.replayMap.set(info.aid, agree as number);
     this.setMatchShowState(SpacetimeMatchShowState.Empty);
+    if (this.isAsking) App.ViewManager.closeByUri(ViewId.MsgBox);
     App.ViewManager.show(ViewId.SPACETIME_REPLAY_VIEW);
   }
   /** The first who refuses ends it for all. */

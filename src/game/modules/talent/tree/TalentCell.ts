@@ -7,10 +7,12 @@ import { toWorld } from '../../../../engine/node/space';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { NewTalentNode } from '../view/NewTalentNode';
-import { attrName, attrPicture, attrsOf, BranchState, branchPicture, type TalentTree } from './branches';
+import { attrName, attrPicture, attrsOf, BranchState, branchPicture, branchRow, type TalentTree } from './branches';
 
 const STEP = 345;
 /** Of the boxes, to the right of the tier's name. */
@@ -23,6 +25,7 @@ export class TalentMiddleCell extends BComponent {
   btn!: UIButton;
   face!: Sprite;
   icon!: ResSprite;
+  attrLab!: RichTextEx;
   stateLab!: Label;
   done!: Node;
   lock!: Node;
@@ -49,9 +52,12 @@ export class TalentCell extends BComponent {
     this.boxes.forEach((box, branch) => {
       const state = tree.getState(branch, tier);
       const isOver = isCompleted || state === BranchState.StudyOver;
-      const isStudying = state === BranchState.Studying && !isCompleted;
+      const isStudying = state === BranchState.Studying;
+      const row = branchRow(branch, tier);
       box.btn.setOnClick(() => choose(branch), this);
-      box.icon.setSpriteFrame(branchPicture(branch));
+      if (row) box.icon.setSpriteFrame(branchPicture(row));
+      box.attrLab.string = row?.desc ?? '';
+      box.attrLab.node.color = isOver || isStudying ? ColorUtils.WHITE : ColorUtils.GRAY1;
       box.face.picture = `${Bundles.KIT}/panel-card${branch === chosen || isStudying ? '-selected' : ''}`;
       box.stateLab.string = isStudying ? '学习中' : isOver ? '全部习得' : '';
       box.stateLab.node.color = isStudying ? 0xeed757 : 0x30e57c;

@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { CFG_TalentNode } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import { type Markup, markup } from '../../../../engine/parts/markup';
@@ -9,7 +8,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import type { NewTalentNode } from '../view/NewTalentNode';
-import { attrName, attrPicture, attrsOf, BRANCHES, BranchState, branchPicture } from './branches';
+import { attrName, attrPicture, attrsOf, BRANCHES, BranchState, branchPicture, branchRow } from './branches';
 
 interface Choice {
   readonly state: BranchState;
@@ -44,8 +43,8 @@ export class TalentStudyView extends BaseView<Choice> {
 
   protected override start(): void {
     const { state, studyIndex, selectIndex, cellIndex } = this.viewData;
-    const row = CFG_TalentNode.getList().find(({ id, lv }) => id === selectIndex + 1 && lv === cellIndex + 1);
-    this.icon.setSpriteFrame(branchPicture(selectIndex));
+    const row = branchRow(selectIndex, cellIndex + 1);
+    if (row) this.icon.setSpriteFrame(branchPicture(row));
     this.tipsLab.string = BRANCHES[selectIndex]!;
     this.descLab.string = row?.desc ?? '';
     attrsOf(selectIndex).forEach((attr, i) =>

@@ -1,3 +1,4 @@
+import { CFG_BuffType } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentNodeLvEx } from '../../../../config/newCfg/growth/CFG_TalentNodeLvEx';
@@ -10,6 +11,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
 import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
+import { PRICE_TIMES } from '../../commonComp/PriceCell';
 import type { NewTalentNode } from '../view/NewTalentNode';
 import { attrName, attrPicture, type TalentTree } from './branches';
 
@@ -25,6 +27,10 @@ declare module '../../../../config/ViewConst' {
     [ViewId.TALENT_UP_VIEW]: Growing;
   }
 }
+
+/** Percentages are whole ones here. */
+const written = (type: number, value: number): string =>
+  CFG_BuffType.getOrNull(type)?.showType ? `${Math.round(value / 100)}%` : `${value}`;
 
 /** An attribute of a branch: what it has gained in its tier, and its next level. */
 export class TalentTipsView extends BaseView<Growing> {
@@ -51,16 +57,15 @@ export class TalentTipsView extends BaseView<Growing> {
     const type = levels[0]?.[0]?.attr[0]?.type ?? 0;
     this.face.updataView({ name: attrName(attr), icon: attrPicture(attr), lv, lvMax: max, isClosed: false });
     // Before its first level it shows what that one gives.
-    this.row.UpdateItem({
-      type,
-      value: gained(Math.max(1, lv)),
-      nextValue: gained(lv + 1),
-      isShowNext: lv > 0 && lv < max,
-    });
+    const value = gained(Math.max(1, lv));
+    const nextValue = gained(lv + 1);
+    this.row.UpdateItem({ type, value, nextValue, isShowNext: lv > 0 && lv < max });
+    this.row.nowAttrValue.string = written(type, value);
+    this.row.nextAttrValue.string = written(type, nextValue);
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
     if (lv >= max || !price) return this.action.setDone();
     this.action.btnLabel.string = lv ? '升级' : '激活';
-    this.action.setCosts([price]);
+    this.action.setCosts([price], { format: PRICE_TIMES });
   }
 
   private upgrade(): unknown {

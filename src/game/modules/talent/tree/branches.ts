@@ -75,8 +75,11 @@ export class TalentTree {
 
 export const attrsOf = (branch: number): number[] =>
   Array.from({ length: GROWING }, (_, i) => branch * GROWING + i + 1);
-export const branchPicture = (branch: number): string =>
-  `${Bundles.TALENT_ICON}icon_tftb_big_${StringUtils.getIdStr(branch + 1)}`;
+/** What a branch is in a tier. */
+export const branchRow = (branch: number, tier: number): CFG_TalentNode | undefined =>
+  CFG_TalentNode.getList().find(({ id, lv }) => id === branch + 1 && lv === tier);
+export const branchPicture = ({ icon }: CFG_TalentNode): string =>
+  `${Bundles.TALENT_ICON}icon_tftb_big_${StringUtils.getIdStr(icon)}`;
 export const attrPicture = (attr: number): string => `icon_tftb_small_${StringUtils.getIdStr(attr)}`;
 export const attrName = (attr: number): Markup =>
   CFG_BuffType.getOrNull(CFG_TalentNodeLvEx.getInfo(attr)[0]?.[0]?.attr[0]?.type ?? 0)?.name ?? ('' as Markup);

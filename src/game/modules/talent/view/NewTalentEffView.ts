@@ -28,8 +28,9 @@ const DELAY = 0.3;
 export class NewTalentEffView extends BaseView<Effect> {
   /** Pictures by the kind of the effect, from 1. */
   layouts: Node[] = [];
-  /** Weapons that fit into the bag of the abyss. */
-  slots: Node[] = [];
+  /** Places for weapons in the bag of the abyss, each with its weapon. */
+  places: Flash[] = [];
+  weapons: Node[] = [];
   flash!: Flash;
   text!: RichTextEx;
 
@@ -41,11 +42,19 @@ export class NewTalentEffView extends BaseView<Effect> {
     const [kind = 1, count = 1] = this.viewData.data;
     const held = Math.min(count, MOST_WEAPONS);
     this.layouts.forEach((layout, i) => (layout.active = i + 1 === kind));
-    this.slots.forEach((slot, i) => (slot.active = i < held));
+    this.places.forEach(({ node }, i) => (node.active = i < held));
+    this.weapons.forEach((weapon, i) => (weapon.active = i < held - 1));
     this.text.string =
       kind === WEAPONS
         ? markup`${NEW}深渊秘境玩法中,作战背包可携带武器<color=#EED757>(${held}/3)</color><color=#30E57C>+1</color>`
         : (TEXTS[kind as keyof typeof TEXTS] ?? TEXTS[1]);
-    this.scheduleOnce(() => this.flash.play(), DELAY);
+    this.scheduleOnce(() => (kind === WEAPONS ? this.addPlace(held - 1) : this.flash.play()), DELAY);
+  }
+
+  /** The new one begins empty. */
+  private addPlace(place: number): void {
+    const weapon = this.weapons[place]!;
+    weapon.active = true;
+    this.places[place]!.arrive(weapon);
   }
 }

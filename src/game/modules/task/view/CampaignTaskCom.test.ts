@@ -35,7 +35,6 @@ test('the reward of an errand comes after the map, which hides what was there be
     btn: { setOnClick: (callback: () => void) => (tap = () => callback.call(cell)) },
     titleLab: {},
     descLab: {},
-    awardNode: new Node(),
   });
   const scene = new Node('scene');
   stage.run(scene);

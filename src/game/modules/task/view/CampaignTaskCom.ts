@@ -5,7 +5,6 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { replaceLang } from '../../../../config/struct/texts';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { View } from '../../../../manager/views/View';
 import { ItemBase } from '../../../component/base/ItemBase';
@@ -31,8 +30,6 @@ export class CampaignTaskCom extends ItemBase<CampaignTask> {
   titleLab!: Label;
   descLab!: RichTextEx;
   btn!: UIButton;
-  /** Its reward can be fetched. */
-  awardNode!: Node;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onClick, this);
@@ -46,8 +43,7 @@ export class CampaignTaskCom extends ItemBase<CampaignTask> {
   override UpdateItem(task: CampaignTask, index = 0): void {
     super.UpdateItem(task, index);
     this.updateTime();
-    const { progress, needMax, state } = task.taskData;
-    this.awardNode.active = state === DONE;
+    const { progress, needMax } = task.taskData;
     const text = replaceLang(this.event?.desc ?? '', [needMax]);
     this.descLab.string = markup`${text}${HtmlUtils.makeHtmlByBool(progress >= needMax, markup`(${progress}/${needMax})`)}`;
   }

@@ -6,7 +6,6 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
 import type { Mask } from '../../../../engine/components/Mask';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
@@ -45,7 +44,6 @@ export class TaskCom extends BComponent {
   panel!: Node;
   taskBtn!: UIButton;
   teamBtn!: UIButton;
-  teamLab!: Label;
 
   // Tasks
   taskNode!: Node;
@@ -191,8 +189,6 @@ export class TaskCom extends BComponent {
   }
 
   private updateTeamInfo(): void {
-    const { length } = neighbours.TeamManager.memberList;
-    this.teamLab.string = this.team.isInTeam && length ? `队伍 ${length}/${MOST_MEMBERS}` : '队伍';
     if (this.selectType !== TaskBtnType.team) return;
     this.team.showTeam();
     this.fit();

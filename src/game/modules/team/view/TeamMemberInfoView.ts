@@ -24,7 +24,7 @@ interface Action {
 
 const HEAD = 116;
 const STEP = 58;
-const FOOT = 14;
+const FOOT = 20;
 
 /** Beside the head of a player: who he is, and what one can do together. It doesn't change while it is open. */
 export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBER_INFO_VIEW>> {

@@ -60,8 +60,6 @@ export class AwardPopView extends BaseView<Awards> {
   /** Plays as long as the window is open. */
   eff: Skeleton | null = null;
 
-  override showMask = true;
-
   currentLayoutType: AwardLayout = 'single';
   private readonly _heightAnimStart = 187;
   private readonly _heightAnimEnd = 387;

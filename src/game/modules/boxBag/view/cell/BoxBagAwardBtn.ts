@@ -14,12 +14,7 @@ export class BoxBagAwardBtn extends TierRow {
     const [item] = itemsOf((award === PassAward.Quick ? row?.quick_awards : row?.first_awards)?.slice(0, 1) ?? []);
     this.node.active = !!row && !!item;
     if (!row || !item) return;
-    const bags = BoxBagMgr.instance;
-    const state = bags.isGetAward(kind, level, award)
-      ? 'taken'
-      : bags.canGetPassAwardByType(kind, level, award)
-        ? 'due'
-        : 'later';
+    const state = BoxBagMgr.instance.awardState(kind, level, award);
     const text = award === PassAward.Quick ? markup`<color=#eed757>${row.quick_time}秒</color>通关` : markup`首次通关`;
     // Of the realm it also tells the other way.
     const isRealm = kind === AbyssSystemType.SECRET_REALM;

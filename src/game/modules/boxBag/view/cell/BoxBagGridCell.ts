@@ -109,21 +109,25 @@ export class BoxBagGridCell extends BComponent {
     const isNew = item !== this.item || grade !== this.grade;
     Object.assign(this, { item, grade, bag, gridPos: at, isSettled });
     if (isNew) this.show(item.row, grade);
-    const effect = item.bagType === BagType.FIGHT ? (item.row?.getEffectWeaponType() ?? -1) : -1;
-    const isVoid = effect >= 0 && !item.row!.isEffective();
-    this.redNode.active = isVoid;
-    this.icon.node.color = isVoid ? VOID : ColorUtils.WHITE;
+    this.showEffect(item.row, item.bagType);
     if (!this.isDragging) this.layDown();
   }
-  /** A picture of such a thing, which can't be touched. */
-  setPreviewData(id: number, quality: number): void {
+  /** A picture of such a thing in a bag, which can't be touched. */
+  setPreviewData(id: number, quality: number, bag: BagType): void {
     const row = CFG_AbyssItemsEx.getOrNull(id);
+    this.showEffect(row, bag);
     const preview = `${id} ${quality}`;
     if (preview === this.preview) return;
     this.preview = preview;
     this.gridLayout.holder = null;
-    this.redNode.active = false;
     if (row) this.show(row, (isWeapon({ row }) && row.quality) || quality);
+  }
+
+  /** In the fight bag, a thing whose condition doesn't hold gives nothing. */
+  private showEffect(row: CFG_AbyssItemsEx | null, bag: BagType): void {
+    const isVoid = bag === BagType.FIGHT && !!row && row.getEffectWeaponType() >= 0 && !row.isEffective();
+    this.redNode.active = isVoid;
+    this.icon.node.color = isVoid ? VOID : ColorUtils.WHITE;
   }
 
   private show(row: CFG_AbyssItemsEx | null, quality: number): void {

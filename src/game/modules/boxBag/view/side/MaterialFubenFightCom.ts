@@ -29,10 +29,6 @@ export class MaterialFubenFightCom extends SideFightCom {
     this.listen(GameEvent.ABYSS_MATERIAL_FUBEN_SETTLE, this.stopClock);
     this.time.node.on('complete', this.stopClock, this);
   }
-  private readonly stopClock = (): void => {
-    this.time.clear();
-    this.clock.active = false;
-  };
 
   protected show({ id, idx }: TriggerFubenSyncData): void {
     this.titleLab.string = TITLES[id] ?? '材料挑战';

@@ -67,6 +67,10 @@ export abstract class SideFightCom extends BaseCom {
     if (this.closing) this.closingTime!.countLeft(closes ? left : 0, this.closing);
     this.show(record);
   }
+  protected readonly stopClock = (): void => {
+    this.time.clear();
+    this.clock.active = false;
+  };
   protected abstract show(record: TriggerFubenSyncData): void;
 
   protected quit(): void {

@@ -18,6 +18,7 @@ export class TreasureFubenFightCom extends SideFightCom {
 
   override initUI(): void {
     super.initUI();
+    this.time.node.on('complete', this.stopClock, this);
     this.listen(GameEvent.SELECT_WEAPON_OVER, () => this.advice.nudge());
   }
 

@@ -40,7 +40,7 @@ export class WeaponSelectItem extends BComponent {
     const command = escape(`@@openTips,${Prop.ShowItem},${row.item_id ?? 0},1`);
     const name = HtmlUtils.set_u(markup`<gr>@@item,${escape(row.name)},${BEST}</gr>`);
     this.descLab.string = markup`装备<color=#F6F96E>6</color>把<br/><on click="onClickFunc" param="${command}">${name}</on>`;
-    this.cell.setPreviewData(id, grade);
+    this.cell.setPreviewData(id, grade, row.type);
     const { x, y } = this.cell.getCenterPos();
     const scale = Math.min(1, MOST_HEIGHT / (2 * y));
     this.cell.node.scale = scale;

@@ -18,7 +18,7 @@ import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { bondFace, bondSteps } from '../../model/bonds';
 import { BagType } from '../../model/grid';
 import { AbyssTipRow } from './AbyssTipRow';
-import type { BondStepRow } from './BondStepRow';
+import { BondStepRow } from './BondStepRow';
 
 declare module '../../../../../config/ViewConst' {
   interface ViewData {
@@ -33,7 +33,8 @@ export class AbyssBondsTipView extends BaseView<Bond> {
   titleLab!: Label;
   stepsLab!: RichTextEx;
   weaponLab!: RichTextEx;
-  steps: BondStepRow[] = [];
+  steps!: Node;
+  stepPrefab!: Prefab;
   rows!: Node;
   rowPrefab!: Prefab;
 
@@ -51,19 +52,14 @@ export class AbyssBondsTipView extends BaseView<Bond> {
     this.stepsLab.string = markup`携带的${own}武器数量达到：`;
     this.weaponLab.string = markup`携带的${own}武器：`;
     const { steps, reached } = bondSteps(bond);
-    this.steps.forEach((row, i) => {
-      const step = steps[i];
-      row.node.active = !!step;
-      const [attr] = step?.attr ?? [];
-      if (step && attr)
-        row.show(
-          `(${step.count})`,
-          ComAttr.getName(attr.type, attr.value),
-          ComAttr.formatValue(attr.type, attr.value),
-          i - reached,
-        );
+    steps.forEach(({ count, attr: [attr] }, i) => {
+      if (!attr) return;
+      const row = this.steps.addChild(instantiate(this.stepPrefab)).getComponent(BondStepRow)!;
+      const { type: kindOf, value } = attr;
+      row.show(`(${count})`, ComAttr.getName(kindOf, value), ComAttr.formatValue(kindOf, value), i - reached);
     });
     this.showWeapons(kind, type);
+    ViewUtil.refreshLayout(this.steps.getComponent(Layout));
     ViewUtil.refreshLayout(this.rows.getComponent(Layout));
     ViewUtil.refreshLayout(this.panel.getComponent(Layout));
     this.panel.y = this.panel.height / 2;

@@ -10,6 +10,7 @@ import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
+import { HtmlUtils } from '../../../../utils/HtmlUtils';
 import { StringUtils } from '../../../../utils/StringUtils';
 import type { AssetComp } from '../../../commonComp/AssetComp';
 import { appearLater } from '../../../commonComp/settleTip';
@@ -71,7 +72,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     showHeadGrade(this.headBg, grade);
     this.nameLab.setName(row.name, grade);
     this.showTags(data);
-    this.cell.setPreviewData(data.abyssItemId, grade);
+    this.cell.setPreviewData(data.abyssItemId, grade, bagType);
     const pixels = Math.max(data.shape.length, ...data.shape.map(({ length }) => length)) * SIZE;
     const scale = Math.min(1, MOST_PIXELS / pixels);
     const { x, y } = this.cell.getCenterPos();
@@ -108,7 +109,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     this.sideTitle.string = markup`相邻增益`;
     for (const { row, grade } of helpers) {
       const [first] = row!.getAttrs();
-      const value = first ? markup`+${bags.calDescVal(first, grade)}伤害` : '';
+      const value = first ? markup`${HtmlUtils.makeGreenHtml(markup`+${bags.calDescVal(first, grade)}`)}伤害` : '';
       this.addRow().show(Bundles.ABYSS_ICON + row!.pic, row!.name, grade, value);
     }
     return helpers.length > 0;
@@ -116,6 +117,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
   private showHindrance({ row }: BoxBagItemVo): boolean {
     if (!row!.condition || row!.getEffectWeaponType() < 0 || row!.isEffective()) return false;
     const { type, value = 0 } = row!.condition;
+    if (type !== AT_MOST && type !== ONLY) return false;
     const weapons = bags.getBagItems(BagType.FIGHT).filter(({ weapon }) => !!weapon);
     const guilty = type === ONLY ? weapons.filter(({ weapon }) => weapon!.range_type !== value) : weapons;
     const why = type === AT_MOST ? '多把武器' : (OTHERS[value] ?? '');

@@ -1,17 +1,17 @@
 import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
-import type { Label } from '../../../../../engine/components/Label';
 import type { Node } from '../../../../../engine/node/Node';
 import type { Markup } from '../../../../../engine/parts/markup';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../../component/texts/QualityLabel';
+import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
 
 /** A line of a tip: a thing with its name, and what it does or whose it is. */
 export class AbyssTipRow extends BComponent {
   icon!: ResSprite;
   nameLab!: QualityLabel;
-  valueLab!: Label;
+  valueLab!: RichTextEx;
   /** It is in the hero's own hand. */
   own!: Node;
 

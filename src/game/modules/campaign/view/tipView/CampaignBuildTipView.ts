@@ -12,6 +12,7 @@ import { StringUtils } from '../../../../utils/StringUtils';
 import type { HeroCom } from '../../../commonComp/HeroCom';
 import { type CampaignGridVo, CampGridState, CampGridType } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
+import { findOf } from '../../model/sites';
 import { RewardMark, showRewards } from '../CamBagItem';
 import type { CampaignBuild } from '../CampaignBuild';
 import { CellTipView, showOwner } from './CellTipView';
@@ -60,7 +61,7 @@ export class CampaignBuildTipView extends CellTipView {
     if (!event) return console.error(`星火远征事件配置不存在 ${isBeast ? 'boss' : '建筑'}事件: ${type}, ${id}`);
     const rules = CFG_SparkExpeditionBase.getOrign();
     this.titleLab.string = event.desc;
-    this.build.setEvent(cell);
+    this.build.show(findOf(cell.gridData));
     this.descLab.string = (isBeast ? rules?.build_boss_desc : rules?.build_normal_desc) ?? '';
     showOwner(this.owner, owner);
     showRewards(this.rewards, event.awards, event.score, isBeast ? RewardMark.None : RewardMark.Guardian);

@@ -4,6 +4,7 @@ import { request } from '../../../../net/protocol/request';
 import { Spark104 } from '../../../../net/protocol/Spark104';
 import { CampGridState } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
+import { cityOf } from '../../model/sites';
 import { RewardMark, showRewards } from '../CamBagItem';
 import type { CampaignBuild } from '../CampaignBuild';
 import { SIDES } from '../CampaignDefind';
@@ -26,7 +27,7 @@ export class CampaignDragonTipView extends CellTipView {
     if (!city) return console.error(`无效建筑: ${this.index}`);
     const owner = cell?.gridData?.owner ?? 0;
     this.titleLab.string = city.name;
-    this.build.setBuild(city.id, owner);
+    this.build.show(cityOf(city.id, owner));
     const { serverName, killerName } = cell?.buildBossData ?? {};
     this.owner.show(SIDES[owner] ?? 'none', serverName || NOBODY);
     this.slayerLab.string = killerName || NOBODY;

@@ -10,6 +10,7 @@ import type { OwnerBand } from '../../../commonComp/OwnerBand';
 import { showReward } from '../../../commonComp/showReward';
 import { type CampaignGridVo, CampGridType } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
+import { cityOf } from '../../model/sites';
 import type { CampaignBuild } from '../CampaignBuild';
 import { showOwner } from './CellTipView';
 
@@ -45,7 +46,7 @@ export class CampaignMainTipView extends BaseView<readonly [cell: number]> {
     if (!city) return;
     this.descLab.string = CFG_SparkExpeditionBase.getOrign()?.main_build_desc ?? '';
     this.titleLab.string = city.name;
-    this.build.setBuild(city.id, camp);
+    this.build.show(cityOf(city.id, camp));
     showOwner(this.owner, camp);
     const server = campaign.getServerInfo(camp);
     if (!server) return console.error(camp ? 'serverInfo is null' : '主城不可能为0');

@@ -7,7 +7,7 @@ import { BComponent } from '../../../../component/base/BComponent';
 /** They leave the place over the world free. */
 const ASIDE = [ViewId.TARGET_HP_BAR, ViewId.FUNCTION_OPEN_WINDOW_VIEW, ViewId.CHAT_VIEW];
 
-/** Keeps what is offered clear of the buttons around the world, and of the title bars of windows and what results tell. */
+/** Keeps what is offered clear of the buttons around the world, and of those of windows. */
 export class OfferPlace extends BComponent {
   overWorld: Margins = {};
   overWindows: Margins = {};

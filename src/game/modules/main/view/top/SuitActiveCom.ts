@@ -15,7 +15,7 @@ const SHOWN_SECONDS = 2;
 /** Shows a piece of equipment. */
 interface Cell {
   readonly node: Node;
-  UpdateItem(piece: VoItemData): void;
+  setData(piece: VoItemData, canTap: boolean): void;
 }
 type Parts = ReturnType<typeof EquipmentManager.instance.getDefendActivedSuit>;
 
@@ -59,7 +59,7 @@ export class SuitActiveCom extends BComponent {
     this.cells.forEach((cell, i) => {
       const piece = EquipmentManager.instance.getWearEqDataByType(slots[i] ?? -1);
       cell.node.active = !!piece;
-      if (piece) cell.UpdateItem(piece);
+      if (piece) cell.setData(piece, false);
     });
     this.body.active = true;
     this.unschedule(this.hide);
