@@ -23,7 +23,8 @@ export const Plate = ({ width, look = 'title', isOffer, isLit, slot, nodeSlot, .
   <node name="plate" {...place} slot={nodeSlot}>
     <NamePlate slot={slot} {...(isOffer ? { isOffer } : {})} />
     {isLit ? <Light size={width} scaleY={0.4} slot={name.light} /> : null}
-    <node name="face" size={[width, LOOKS[look].size + 14]}>
+    {/* The ends of a ribbon hang down. */}
+    <node name="face" size={[width, isOffer ? 48 : LOOKS[look].size + 14]} y={isOffer ? -4 : 0}>
       <Sprite size="custom" slot={name.plate} />
     </node>
     <Text name="name" look={look} color={0xffffff} maxWidth={width - 24} slot={name.nameLab} />

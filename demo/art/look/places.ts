@@ -3,7 +3,7 @@ import type { Creature } from '../world/brush/look';
 import { isSeen, type Rig } from '../world/brush/rig';
 import { monster, pet } from '../world/cast/creatures';
 import { beast } from '../world/creatures/beast';
-import { boneking, dragon, mammoth, sandworm } from '../world/creatures/boss/index';
+import { dragon } from '../world/creatures/boss/index';
 import { lands } from '../world/lands';
 import { marks } from '../world/lands/marks';
 import type { Drawing } from './drawing';
@@ -77,13 +77,6 @@ const ERRANDS = [
 const FINDS = [
   ...[cave.minedoor, village.tent, desert.obelisk, village.hollow, town.lamptree, marks.temple.skylamp, town.workshop],
 ];
-const BEASTS = [
-  mammoth(monster.mammoth as Creature),
-  sandworm(monster.sandworm as Creature),
-  dragon({ ...(monster.dragon as Creature), scale: '#8a5fd0', skin: '#f0a0d8' }),
-  boneking(monster.boneking as Creature),
-];
 
-/** In the order of the events: errands, finds, sleeping beasts. */
-export const sites = (): readonly Drawing[] =>
-  [...[...ERRANDS, ...FINDS].map(({ art }) => art), ...BEASTS.map(creature)].map((art) => place(art, SITE));
+/** In the order of the events. */
+export const sites = (): readonly Drawing[] => [...ERRANDS, ...FINDS].map(({ art }) => place(art, SITE));

@@ -93,7 +93,8 @@ export const war = [
   ),
   table(
     'CFG_SparkExpEvent',
-    [...errands, ...finds].map((row, i) => ({ ...row, icon: `icon_event_${i + 1}` })),
+    // A beast is known by its head
+    [...errands, ...finds].map((row, i) => ({ ...row, icon: row.bossId.length ? '' : `icon_event_${i + 1}` })),
     'id',
     'idx',
   ),

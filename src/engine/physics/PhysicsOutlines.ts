@@ -20,10 +20,11 @@ export class PhysicsOutlines extends Component {
     pen.clear();
     for (const body of physics.bodies())
       for (let fixture = body.getFixtureList(); fixture; fixture = fixture.getNext()) {
-        const { lowerBound: low, upperBound: high } = fixture.getAABB(0);
-        const corners = [low, { x: high.x, y: low.y }, high, { x: low.x, y: high.y }, low];
-        pen.line(corners, WIDTH, BOX);
         const shape = fixture.getShape() as CircleShape | PolygonShape | ChainShape;
+        for (let part = 0; part < shape.getChildCount(); part++) {
+          const { lowerBound: low, upperBound: high } = fixture.getAABB(part);
+          pen.line([low, { x: high.x, y: low.y }, high, { x: low.x, y: high.y }, low], WIDTH, BOX);
+        }
         if (shape.getType() === 'circle') {
           const { x, y } = body.getWorldPoint((shape as CircleShape).getCenter());
           pen.ring(x, y, shape.getRadius(), WIDTH, SHAPE);

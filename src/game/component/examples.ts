@@ -10,6 +10,10 @@ export const examples: Examples = {
     return null;
   },
   [ViewId.HELP_VIEW]: () => ({ type: 1, position: MIDDLE, margin: 100 }),
+  [`${ViewId.HELP_VIEW}#cr` as const]: () => {
+    App.I18nManager.getLanDescribeById = () => '第一行文字很长很长\n第二行\n'.repeat(12) as never;
+    return { type: 1, position: MIDDLE, margin: 100 };
+  },
   [ViewId.NUM_CALCULATOR_VIEW]: () => ({
     position: MIDDLE,
     margin: 74,

@@ -53,14 +53,14 @@ const gear = prefab(
 export default prefab(
   <node name="bagAutoRecView" size={[1366, 768]}>
     <BagAutoRecView />
-    <Dialog size={[930, 700]} title="自动回收" closes>
+    <Dialog size={[930, 676]} title="自动回收" closes>
       <Text
         text="开启自动分解后，所选武器/防具/附灵/神器/魂卡进入背包时将自动分解转化为对应奖励"
         look="small"
-        y={270}
+        y={258}
         maxWidth={860}
       />
-      <List size={[WIDTH, 560]} y={-40} cell={gear} gap={10} slot={$.scrollView} />
+      <List size={[WIDTH, 536]} y={-34} cell={gear} gap={10} slot={$.scrollView} />
     </Dialog>
   </node>,
 );

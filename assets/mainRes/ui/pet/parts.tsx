@@ -134,9 +134,9 @@ export const Portrait = ({
       </node>
     </Struck>
     {name === 'none' ? null : (
-      <Plate width={230} y={top} isOffer={name !== 'usual'} isLit={name === 'lit'} slot={portrait.nameLab} />
+      <Plate width={200} y={top} isOffer={name !== 'usual'} isLit={name === 'lit'} slot={portrait.nameLab} />
     )}
-    <PathPicture name="element" size={[34, 34]} x={-110} y={top} slot={portrait.element} />
+    <PathPicture name="element" size={[34, 34]} x={-118} y={top} slot={portrait.element} />
     {hasStars ? <Stars size={25} y={top - 36} slot={portrait.stars} /> : null}
   </node>
 );

@@ -13,6 +13,7 @@ import { CampaignMapHelper as Grid } from './model/CampaignMapHelper';
 import { CampaignMgr } from './model/CampaignMgr';
 import { holderOf, Ranking, rankingOf } from './model/ranks';
 import { receiveCampaign } from './model/receiveCampaign';
+import { siteAt } from './model/sites';
 
 const HOME = 880;
 const [RED, BLUE] = [1, 2];
@@ -22,7 +23,8 @@ testTables({
     1: { id: 1, grid: HOME, grids: [HOME, ...Grid.getNeighborList(HOME)] },
     2: { id: 2, grid: 205, grids: [205, 206, 246] },
   },
-  CFG_SparkExpEvent: { 3: { 1: { id: 3, idx: 1, bossId: [70, 71] } } },
+  CFG_SparkExpEvent: { 2: { 1: { id: 2, idx: 1, icon: 'mine' } }, 3: { 1: { id: 3, idx: 1, bossId: [70, 71] } } },
+  CFG_Monster_Int: { 71: { id: 71, icon: 'mammoth' } },
   CFG_SparkExpDayRankAward: {
     1: { id: 1, range: [1, 1] },
     2: { id: 2, range: [2, 3], condValue: 100 },
@@ -150,4 +152,16 @@ test('nobody has a place whose score he lacks', () => {
   const { rankList } = rankingOf(Ranking.Daily)!;
   const names = rankList.slice(0, 5).map((user) => holderOf(Ranking.Daily, user)?.name);
   expect([names, rankList.length]).toEqual([['1', undefined, undefined, '4', undefined], 10]);
+});
+
+test('finds stand on the map by their picture and beasts by their head; an errand is no sight', () => {
+  const cells = [
+    { grid: 3, type: 1, id: 1, owner: RED },
+    { grid: 4, type: 2, id: 1, owner: BLUE },
+    { grid: 5, type: 3, id: 71 },
+  ];
+  start({ grids: cells.map((cell) => new gameProto.spark_exp_grid(cell)) });
+  expect(siteAt(3)).toBeNull();
+  expect(siteAt(4)).toMatchObject({ picture: 'ui/campaign/campaign/mine', owner: BLUE, beast: 0 });
+  expect(siteAt(5)).toMatchObject({ picture: 'image/monster/mammoth', beast: 71 });
 });

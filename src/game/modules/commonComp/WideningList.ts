@@ -39,6 +39,7 @@ export class WideningList extends BComponent {
   }
 
   private widen(isWide: boolean, atOnce = false): void {
+    this.stopAllTrackedTweens();
     this.isWide = isWide;
     const more = isWide ? (COLUMNS - 1) * STEP : 0;
     this.list.UpdateGridCols(isWide ? COLUMNS : 1, !atOnce, TOGGLE_MS / 1000, LIST_WIDTH + more);

@@ -25,9 +25,10 @@ export class CamRandomCell extends BComponent {
   setEventInfo(id: number, idx: number): void {
     const event = id ? CFG_SparkExpEvent.getByKeys(id, idx) : null;
     this.missionImg.active = !id;
-    this.bossNode.active = event?.id === CampGridType.BOSS_EVENT;
-    this.buildImg.node.active = event?.id === CampGridType.BUILD_EVENT;
-    if (event) this.buildImg.setSpriteFrame(PICTURES, event.icon);
+    const isFind = event?.id === CampGridType.BUILD_EVENT;
+    this.bossNode.active = !!event && !isFind;
+    this.buildImg.node.active = isFind;
+    if (isFind) this.buildImg.setSpriteFrame(PICTURES, event.icon);
     this.nameLab.string = event?.desc ?? '紧急任务';
   }
   /** The reel has stopped. */

@@ -21,7 +21,7 @@ const RELIVE_SECONDS = 0.6;
 const [MATERIALS, WON, LOST] = ['snow', 'glade', 'desert'];
 
 const OVER = `${Bundles.CAMPAIGN}campaign/txt_xhyz_jieshu_001`;
-const OVER_WIDTH = 480;
+const OVER_WIDTH = 432;
 
 type Result = ViewData[typeof ViewId.CAMPAIGN_RESULT_WIN] | ViewData[typeof ViewId.CAMPAIGN_RESULT_FAIL];
 

@@ -10,7 +10,6 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import { GodGearMgr } from '../model/GodGearMgr';
 
 const model = GodGearMgr.instance;
-const PLATES = `${Bundles.GOD_GEAR}godGear2/box_lhsz_`;
 
 /** A skill of the suit: what it does, and how many parts it takes. */
 export class GodGearSkillItem extends ItemBase<CFG_SoulGodSkill> {
@@ -31,21 +30,23 @@ export class GodGearSkillItem extends ItemBase<CFG_SoulGodSkill> {
   refreshItem(skill: number, level = 0): void {
     const need = model.getSuitNeedCount(skill);
     const count = level ? need : Math.min(need, model.getGodGearActiveCount());
-    const shown = level || Math.max(1, model.getSkillLv(skill));
-    this.plate.picture = `${PLATES}taozhuangjinengming_${skill}`;
-    this.nameLabel.string = model.getSkillCfg(skill)?.name ?? '';
+    this.tell(skill, level || Math.max(1, model.getSkillLv(skill)), `taozhuangjinengming_${skill}`);
     this.countLabel.string = markup`<color=${count >= need ? '#30e57c' : '#fb5762'}>（${count}/${need}）</color>`;
-    this.lvLabel.string = `${shown}级`;
-    this.descRText.string = model.getSkillDesc(skill, shown);
-    this.iconRes.setSpriteFrame(model.getSkillIcon(skill));
     CommonUtils.setNodeSpriteGray(this.iconRes.node, count < need);
   }
 
   /** What it is from the start, for somebody who may have no part yet. */
   introduce(skill: number): void {
-    this.refreshItem(skill, 1);
-    this.plate.picture = `${PLATES}jiesuotiaojian_${skill}`;
+    this.tell(skill, 1, `jiesuotiaojian_${skill}`);
     const need = model.getSuitNeedCount(skill);
     this.countLabel.string = markup`<outline color=#000000 width=2>穿戴<color=#eed757>${need}</color>件灵魂神装</outline>`;
+  }
+
+  private tell(skill: number, level: number, plate: string): void {
+    this.plate.picture = `${Bundles.GOD_GEAR}godGear2/box_lhsz_${plate}`;
+    this.nameLabel.string = model.getSkillCfg(skill)?.name ?? '';
+    this.lvLabel.string = `${level}级`;
+    this.descRText.string = model.getSkillDesc(skill, level);
+    this.iconRes.setSpriteFrame(model.getSkillIcon(skill));
   }
 }

@@ -31,6 +31,9 @@ interface PetFacts {
   readonly talents: readonly PetTalent[];
 }
 
+/** To the lower edge of the window. */
+const FREE_BELOW = 24;
+
 /** What all tips of pets tell. */
 export abstract class PetAttrBaseView<Data extends Beside> extends BaseView<Data> {
   itemnode!: Node;
@@ -71,7 +74,8 @@ export abstract class PetAttrBaseView<Data extends Beside> extends BaseView<Data
     });
     ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
     const { margin, position } = this.viewData;
-    this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
+    const { width, height } = this.itemnode;
+    this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position, { width, height: height + FREE_BELOW });
     appearLater(this, [this.itemnode], SMALL_TIP_SECONDS);
   }
 }
