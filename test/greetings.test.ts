@@ -13,8 +13,10 @@ import { hasPop } from '../src/game/modules/shop/model/loginOffers';
 import { ActivityPopUpView } from '../src/game/modules/shop/view/ActivityPopUpView';
 import { examples } from '../src/game/modules/shop/view/examples';
 import { InvestPlanPage } from '../src/game/modules/shop/view/InvestPlanPage';
+import { OfferFace } from '../src/game/modules/shop/view/OfferFace';
 import { OpenDayActivityView } from '../src/game/modules/shop/view/OpenDayActivityView';
 import { QuestionnaireView } from '../src/game/modules/shop/view/QuestionnaireView';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { PlatFormUtils } from '../src/platform/PlatFormUtils';
 import { boot, open, opened, pass, tap, until } from './boot';
 
@@ -61,6 +63,15 @@ test('a page goes, however fast the window comes that it leads to', async () => 
   await vi.waitUntil(() => App.ViewManager.isOpened(ViewId.OPEN_DAY_ACTIVITY_VIEW)); // before the next frame
   await until(() => !App.ViewManager.isOpened(ViewId.FACE_VIEW));
   App.ViewManager.closeByUri(ViewId.OPEN_DAY_ACTIVITY_VIEW);
+});
+
+test('a tap on a gift of the first recharge tells about it, and a badge what is special', async () => {
+  const page = await open(ViewId.FACE_VIEW, undefined, ActivityPopUpView);
+  const [gift] = page.node.getComponentsInChildren(OfferFace);
+  const tell = vi.spyOn(GlobalFunc, 'showItemTips').mockReturnValue();
+  tap(gift!.btn.node);
+  expect([gift!.badgeLab.string, tell.mock.lastCall?.[0]?.getName()]).toEqual(['稀有', '余烬法杖']);
+  page.close();
 });
 
 test('each page after the login comes once, and stays away until tomorrow when it is silenced', async () => {

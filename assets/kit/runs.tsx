@@ -140,6 +140,7 @@ export const Ending = ({ isWon, heroSlot, landSlot, titleSlot, hint, children }:
     <Picture
       name="title"
       frame={`ui/arena/arena/txt_jjc_00${isWon ? 1 : 2}`}
+      size={[260, 134]}
       x={-353}
       y={268}
       slot={titleSlot}

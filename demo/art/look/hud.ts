@@ -45,15 +45,14 @@ const TAPS = [
   [17, 0.75],
   [25, 0.35],
 ] as const;
-/** The tip of the finger lies 18 below and to the right of the middle. */
 const guideFinger = (): Pictures =>
   family('guide_finger_', 1, TAPS, ([radius, opacity]) => ({
     size: [96, 96],
     layers: [
       {
         size: [96, 96],
-        art: `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96" fill="none" opacity="${opacity}">
-<circle cx="66" cy="66" r="${radius}" stroke="#4a1d0c" stroke-width="6"/><circle cx="66" cy="66" r="${radius}" stroke="#ffd98a" stroke-width="3.5"/></svg>`,
+        art: `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96">
+<g fill="none" opacity="${opacity}"><circle cx="65" cy="62" r="${radius}" stroke="#4a1d0c" stroke-width="6"/><circle cx="65" cy="62" r="${radius}" stroke="#ffd98a" stroke-width="3.5"/></g></svg>`,
       },
       { ...sign('guide-hand', 64), x: -7.6, y: -5 },
     ],

@@ -237,7 +237,7 @@ export class Hero extends Fighter {
     // Who has been put into a wall may leave it.
     const isBuried = ground.isDeep(end);
     if (before.isStopped && !isBuried) return false;
-    const isStopped = way.isStopped && !isBuried;
+    const isStopped = (way.isStopped || ground.isDeep(goal)) && !isBuried;
     const to = isStopped ? way.free : goal;
     if (!this.steps.accept(from, to, this.speed, now)) return false;
     this.free = before.free;

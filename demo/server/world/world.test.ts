@@ -149,10 +149,11 @@ test('the way leads around walls', () => {
   expect(length).toBeLessThan(1200);
 });
 
-test('nobody gets through a wall of two cells, whatever lines he tells', () => {
+test.each([2, 5])('nobody gets through a wall of %i cells, whatever lines he tells', (thickness) => {
   let now = 1e6;
   const { hero } = testPlayer(new World(() => now));
-  const ground = new Ground({ impassable_area: Array.from({ length: 3 }, () => [0, 0, 0, 0, 1, 1, 0, 0, 0, 0]) });
+  const row = [0, 0, 0, 0, ...Array<number>(thickness).fill(1), 0, 0, 0, 0];
+  const ground = new Ground({ impassable_area: Array.from({ length: 3 }, () => row) });
   Object.assign(hero.scene!, { ground });
   const step = (from: number, to: number): boolean => {
     now += 2000;
@@ -161,6 +162,7 @@ test('nobody gets through a wall of two cells, whatever lines he tells', () => {
   const end = (): number => hero.lastEnd.x;
   const ways: Readonly<Record<string, () => void>> = {
     'one long line': () => step(350, 650),
+    'into it, then on': () => [step(350, 520), step(520, 640)],
     'many short ones': () => Array.from({ length: 20 }, () => step(end(), end() + 30)),
     'each a little farther on': () => Array.from({ length: 5 }, () => step(end() + 190, end() + 190)),
     'turns in the middle': () => [step(350, 540), step(500, 640), step(540, 650), step(end(), end() + 120)],

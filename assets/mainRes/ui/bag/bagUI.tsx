@@ -23,9 +23,10 @@ const Y = -39;
 const hero = (
   <Panel kind="window" size={[624, HEIGHT]} x={-345} y={Y}>
     <WornGear prefabs={[armour, jewellery, relic]} />
-    <Picture frame="lamp-rays" size={[430, 430]} x={-40} y={70} opacity={70} />
-    <Picture frame="pedestal" size={[240, 60]} x={-50} y={-124} />
-    <node name="hero" x={-50} y={-122} scale={2}>
+    {/* The longest weapon ends before the values. */}
+    <Picture frame="lamp-rays" size={[400, 400]} x={-100} y={70} opacity={70} />
+    <Picture frame="pedestal" size={[180, 45]} x={-108} y={-72} />
+    <node name="hero" x={-108} y={-70} scale={1.4}>
       <HeroCom slot={$.heroCom} />
     </node>
     <node name="armour" size={[74, 0]} x={-257} y={304} anchor={[0.5, 1]} slot={worn.layouts[0]}>

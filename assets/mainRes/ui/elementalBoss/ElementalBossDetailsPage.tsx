@@ -46,7 +46,7 @@ export default prefab(
       {[1, 2, 3, 4, 0].map((i) => (
         <Planet slot={$.planets[i]} />
       ))}
-      <Picture name="pointer" frame="arrow-down" size={[48, 32]} y={138} nodeSlot={$.tweenNode} />
+      <Picture name="pointer" frame="arrow-down" size={[48, 32]} y={146} nodeSlot={$.tweenNode} />
       <Clock size={23} y={-254} timeFormat={TimeFormat.Words} slot={$.countdownLab} />
       <Picture name="sign" size={[24, 22]} x={-96} y={-296} slot={$.stateImg} />
       <Rich look="toast" color="name" x={-76} y={-296} anchor={[0, 0.5]} slot={$.condTxt} />

@@ -12,7 +12,14 @@ export const bossRow = prefab(
     <ElementalBossInfoCell />
     <Picture name="line" frame="divider" size={[300, 2]} y={21} nodeSlot={$.line} />
     <Lair size={36} x={-134} slot={$.monHead} />
-    <Picture name="die" frame="ui/elementalBoss/elementalBoss/fallen" size={[22, 22]} x={-123} y={-8} nodeSlot={$.die} />
+    <Picture
+      name="die"
+      frame="ui/elementalBoss/elementalBoss/fallen"
+      size={[22, 22]}
+      x={-123}
+      y={-8}
+      nodeSlot={$.die}
+    />
     <Picture name="rank" size={[48, 26]} x={-90} slot={$.typeImg}>
       <Text look="tiny" color="name" maxWidth={44} slot={$.typeLab} />
     </Picture>

@@ -73,7 +73,7 @@ export default prefab(
       <Widget margins={{ centerX: 0, top: 150 }} />
       {suitActiveCom.tree}
     </node>
-    <node name="offers" size={[396, 0]} anchor={[0.5, 1]}>
+    <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
       {/* Between the menu's button and the skills, or on the title bar of a window, between its name and its money. */}
       <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 336, top: 6 }} />

@@ -42,8 +42,8 @@ const Member = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonl
           <Sprite />
           <ResSprite slot={member.land} />
         </node>
-        <Picture name="shadow" frame="mapThing/shadow" size={[130, 50]} y={-118} />
-        <node name="figure" y={-114} scale={1.74}>
+        <Picture name="shadow" frame="mapThing/shadow" size={[120, 46]} x={-22} y={-118} />
+        <node name="figure" x={-22} y={-114} scale={1.6}>
           <HeroCom slot={member.hero} />
         </node>
         <Line y={(INSIDE[1] - LINE) / 2} />

@@ -33,9 +33,11 @@ function addLimb(
   { hand = '', end = '' },
 ): void {
   const round = fill(oval(x, y, thick + LINE), INK);
+  // Its line begins further down: it would cut a notch into the inner side of a bent joint.
+  const below = `M${x - thick} ${y}H${x + thick}L${x + thick + 32} ${y + 40}H${x - thick - 32}Z`;
   rig
     .part(upper, upper, round + draw(box(x - 40, y - 40, 80, 40) + oval(x, y, thick)))
-    .part(lower, lower, hand + draw(box(x - 40, y, 80, 40)) + end);
+    .part(lower, lower, hand + draw(below) + end);
 }
 
 const KNEE = -22;

@@ -68,14 +68,14 @@ export const tempers: Choices<Choices<Moves>> = {
       leg_far: 'r 0:12 48:12',
     },
     idle2: {
-      // a hand to the hat, the weapon on the shoulder
+      // a hand to the hat, the weapon on the shoulder, where it gets from below: it would hide the face
       body: 'r 0:2 12:-9 40:-8 60:2',
       head: 'r 0:5 12:-10 18:-6 40:-7 60:5',
       arm_far: 'r 0:46 12:132 40:130 60:46',
       fore_far: 'r 0:-62 12:44 40:46 60:-62',
       arm_near: 'r 0:20 12:26 44:26 60:20',
       fore_near: 'r 0:50 12:96 44:94 60:50',
-      weapon: 'r 0:14 12:118 44:114 60:14',
+      weapon: 'r 0:14 6:-110 12:-205 44:-209 52:-110 60:14',
       leg_near: 'r 0:-12 60:-12',
       leg_far: 'r 0:12 60:12',
       '@eyes': 'a 0:eyes 44:eyes_shut 47:eyes',

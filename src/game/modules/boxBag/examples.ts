@@ -1,10 +1,11 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import { MIDDLE } from '../../component/examples';
+import { afterOpened, hold, MIDDLE } from '../../component/examples';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { BoxBagItemVo } from './model/BoxBagItemVo';
 import { BoxBagMgr } from './model/BoxBagMgr';
@@ -98,7 +99,14 @@ export const examples: Examples = {
   [ViewId.ABYSS_TREASURE_FUBEN_VIEW]: offered(Side.TREASURE, 9),
   [ViewId.ABYSS_MATERIAL_FUBEN_VIEW]: offered(Side.HORSE),
   [`${ViewId.ABYSS_MATERIAL_FUBEN_VIEW}#runes` as const]: offered(Side.FUWEN),
-  [ViewId.ABYSS_FUBEN_TOUZI_VIEW]: () => ({ point1: 5, point2: 4 }),
+  [ViewId.ABYSS_FUBEN_TOUZI_VIEW]: () => {
+    hold(ViewId.ABYSS_FUBEN_TOUZI_VIEW);
+    afterOpened(ViewId.ABYSS_BOSS_FUBEN_VIEW, 1, () =>
+      App.EventManager.emitEvent(GameEvent.ABYSS_TRIGGER_RATE_UPDATE, 9),
+    );
+    App.ViewManager.show(ViewId.ABYSS_BOSS_FUBEN_VIEW, offered(Side.BOSS)());
+    return null;
+  },
   [ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW]: () => {
     const time = App.TimeManager.serverTime + 12;
     const record = { id: Side.BOSS, rate: 9, lastMonsters: [], idx: 0, bossId: TREANT, win: 0 };

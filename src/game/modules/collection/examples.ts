@@ -2,11 +2,13 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_CollectionItemsEx } from '../../../config/newCfg/growth/CFG_CollectionItemsEx';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 
-const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
+const { ActorCondition, ActorDataType } = gameProto.enum_def;
+const { ADT_CollectionData } = ActorDataType;
 const OWN = [
   [1, 12, 1],
   [2, 30, 3],
@@ -19,6 +21,7 @@ const OWN = [
 
 /** Somebody who has half of them. */
 function collect<Data>(data: Data): Data {
+  ConditionStd.answer({ met: { [ActorCondition.emAC_FinishedQuest]: () => true } }); // their page is open
   const list = OWN.map(([id, lv, val]) => ({ type: ADT_CollectionData, id, idx: 0, lv, val }));
   ActorDataStrategyFactory.getStrategy(ADT_CollectionData)!.handleInit({ type: ADT_CollectionData, list });
   const set = (id: number, value: number): void => App.acModel!.setPropValue(id, value);

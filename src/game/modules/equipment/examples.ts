@@ -137,7 +137,10 @@ export const examples: Examples = {
   }),
   [ViewId.WEAPON_GET_VIEW]: () => ({ data: [{ id: 1019 }, { id: 1119 }] }),
   'ui/equipment/quickWear': () => {
-    void place('ui/equipment/quickWear').then(() => QuickWearEquipCom.enqueue(sword()));
+    void place('ui/equipment/quickWear').then(() => {
+      QuickWearEquipCom.enqueue(sword());
+      QuickWearEquipCom.instance!.countdownLab.timer!.stop(); // at its end he would wear it
+    });
     return null;
   },
   'ui/equipment/auctionPopup': () => {

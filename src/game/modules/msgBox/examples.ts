@@ -53,8 +53,4 @@ export const examples: Examples = {
     item: GlobalFunc.parseItem(STRENGTHEN_STONE, Prop.Item, 1)!,
     content: markup`使用后解锁<color=#30e57c>自动回收</color>，永久有效`,
   }),
-  [`${ViewId.ACTIVE_TIPS_VIEW}#cr` as const]: () => ({
-    item: GlobalFunc.parseItem(STRENGTHEN_STONE, Prop.Item, 1)!,
-    content: markup`使用<img src='{type=1002,id=2001,count=1}' click='clickHandler'/>和<b><gr>@@item,裂风战斧,5</gr></b>后，<on click='clickHandler' param='@@showWin,BAG_VIEW'><u>打开背包</u></on>`,
-  }),
 };

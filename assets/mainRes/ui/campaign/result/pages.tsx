@@ -22,16 +22,20 @@ type Holes = Pick<Slots<CampaignEndPage<object>>, 'build' | 'nameLab' | 'owner' 
 const LEFT = -43;
 const WIDTH = 640;
 
+/** Seen from the side. */
+const LYING = [204, 62] as const;
+
 const Cell = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly slot: SlotsOf<LitCell> }) => (
   <node name="cell" {...place}>
     <LitCell slot={slot} />
-    <node name="base" size={[300, 135]} y={-92}>
+    <node name="base" size={[300, 135]} y={-30}>
       <Sprite slot={cell.base} />
     </node>
-    <node name="ground" size={[226, 204]}>
+    <Picture frame="hex-land" size={LYING} y={-20} />
+    <node name="ground" size={LYING} y={-20}>
       <Sprite slot={cell.ground} />
     </node>
-    <node name="flag" size={[124, 158]} x={8} y={36}>
+    <node name="flag" size={[124, 158]} x={8} y={54}>
       <Sprite slot={cell.flag} />
     </node>
   </node>
@@ -43,7 +47,7 @@ const frame = (
   page: Children,
   $: Holes,
   {
-    what = <Building size={240} room={215} x={100} y={70} slot={$.build} />,
+    what = <Building size={210} room={195} x={100} y={110} slot={$.build} />,
     title = '',
     hasOwner = true,
     person = '',

@@ -21,7 +21,7 @@ export default prefab(
             <Skeleton path="mapThing/other/torch/ske" animation="animation" loop />
           </node>
         ))}
-        <Building size={270} x={10} slot={$.build} />
+        <Building size={270} x={10} y={34} slot={$.build} />
       </Scene>
       <OwnerBand width={HALF} x={LEFT + HALF / 2} y={-113} slot={$.owner} />
       <Picture frame="row" size={[HALF, 44]} x={-LEFT - HALF / 2} y={-113}>

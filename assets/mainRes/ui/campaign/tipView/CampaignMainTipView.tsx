@@ -15,7 +15,7 @@ export default prefab(
     <Dialog size={[WIDTH, HEIGHT]} titleSlot={$.titleLab} closes>
       <Scene land="village" size={[454, 226]} scale={0.6} feet={34} y={155}>
         <Picture frame="lamp-glow" size={[520, 380]} y={70} opacity={150} />
-        <Building size={196} slot={$.build} />
+        <Building size={176} y={18} slot={$.build} />
       </Scene>
       <OwnerBand width={INNER} y={12} slot={$.owner} />
       {['本服占地', '收益建筑'].map((label, i) => (

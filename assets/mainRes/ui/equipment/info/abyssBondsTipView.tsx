@@ -25,7 +25,7 @@ export default prefab(
         <Rich look="heading" color="heading" x={LEFT + 36} y={1} anchor={[0, 0.5]} slot={$.stepsLab} />
       </node>
       <node name="steps" size={[INNER, 0]} slot={$.steps}>
-        <Layout kind="column" resize="container" />
+        <Layout kind="column" resize="container" gapY={6} />
       </node>
       <node name="heading" size={[INNER, 38]}>
         <Heading text="" width={INNER} x={LEFT} />

@@ -83,10 +83,10 @@ function itemCard({ type, id, count, quality, isNew, isBigAward }: DrawnAward, i
   if (isBigAward) return { ...card, name, quality: GRAND, tag: GRAND_TAG, isRare: true };
   if (isPiece(type)) return { ...card, name: `${name}X${count}`, quality: PIECE_GRADES[count] ?? 3, note: PIECE };
   const grade = (type === Prop.Item && itemGrade) || (item?.getQuality() ?? 1);
-  const graded = { ...card, quality: grade, isRare: grade >= RARE_WEAPON };
   if (!StdItemType.isWeapon(item?.itemType ?? 0))
-    return { ...graded, name: type === Prop.Collection ? name : `${name}X${count}` };
-  return { ...graded, name, tag: isNew ? NEW : '', frame: prizeFrame(grade) };
+    return { ...card, name: type === Prop.Collection ? name : `${name}X${count}`, quality: grade };
+  const isRare = grade >= RARE_WEAPON;
+  return { ...card, name, quality: grade, tag: isNew ? NEW : '', isRare, frame: prizeFrame(grade) };
 }
 
 export function drawnCard(award: DrawnAward, itemGrade = 0): DrawnCard {

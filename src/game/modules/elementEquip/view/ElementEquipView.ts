@@ -29,7 +29,6 @@ import { betterPieces } from '../../equipment/model/elementChoices';
 import { ELEMENTS, PICTURES } from '../elementLooks';
 import type { PieceGrid } from './PieceGrid';
 
-/** What the player has, and no price. */
 const manager = EquipmentManager.instance;
 
 /** The gear of the elements: what is worn, how far its places are strengthened, and what lies in the bag. */

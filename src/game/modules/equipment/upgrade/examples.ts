@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ComAttr } from '../../../../config/struct/ComAttr';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { type Examples, type ViewData, ViewId } from '../../../../config/ViewConst';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
@@ -13,7 +14,7 @@ import { copyOf } from '../model/relics';
 import { EquipStrengthType, RelicUpgardeType, StrengthViewType } from '../model/upgradeKinds';
 import { weaponTargets } from './weaponTargets';
 
-const { BagType, ItemType } = gameProto.enum_def;
+const { ActorCondition, BagType, ItemType } = gameProto.enum_def;
 const { UserItem, Series, attr_info } = gameProto.proto_common;
 const SWORD = 1017;
 const manager = EquipmentManager.instance;
@@ -27,6 +28,7 @@ const rolled = (...types: readonly number[]) =>
 
 /** A hero of the middle of the game: all but one slot is filled, and his bags hold more of everything. */
 function equip(): void {
+  ConditionStd.answer({ met: { [ActorCondition.emAC_FinishedQuest]: () => true } }); // all pages are open
   const armour = StdItemType.DEFEND_BAG_TYPES.slice(0, -1).map((kind) => item(idOf(kind), { quality: 3 + kind }));
   const relics = StdItemType.GOD_BAG_TYPES.slice(0, -1).map((kind, i) =>
     item(idOf(kind), { quality: 6 + i, strong: 11 + i, refined_exp: 2 * i }),

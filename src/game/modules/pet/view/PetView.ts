@@ -44,7 +44,6 @@ const TABS = [
 const EXPEDITIONS = 3;
 const MAPS = [Prop.AdvancedTreaMap, Prop.IntermeTreaMap, Prop.PrimaryTreaMap];
 const DIAMONDS = { type: Prop.Doamin, id: 0 };
-/** What the player has, and no price. */
 
 /** Everything about pets: their growth, their places in the fight, where new ones come from, and where they go alone. */
 export class PetView extends BaseView<Opening> {

@@ -40,7 +40,7 @@ export class SkillItem extends ItemBase<BookSkill> {
     const { row, shown, own, isRecommended } = skill;
     const quality = own ? Math.max(own.skillOldQuality, own.skillQuality) : 1;
     const waits = this.isBook && SkillInfoManager.instance.getSkillCanAward(row.id);
-    this.card.show(shown, quality, own?.skillStar);
+    this.card.show({ icon: shown.icon, name: shown.name, attsType: row.attsType }, quality, own?.skillStar);
     setEffect(this.card.face, { grey: own && !waits ? 0 : 255 });
     if (!own) this.card.nameLab.node.color = ColorUtils.GRAY2;
     write(this.lvLab, `LV.${own?.skillLv ?? 0}`);

@@ -34,7 +34,6 @@ const TABS: readonly Tab[] = [
   { navText: '庆典豪礼', img: 'tap_common_ionc_026', Bundle: Bundles.KIT, back: 'bg_lhqd_bj_002' },
 ];
 const DRAW = 0;
-/** What the player has, and no price. */
 
 /** The celebration of souls: a treasury behind keys, and gifts. */
 export class SoulCelebrationMainView extends BaseView<Opening> {
