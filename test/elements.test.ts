@@ -96,7 +96,7 @@ test('dust strengthens the places and tempers the powers, until none is left', a
   expect(tempering.nameLab.getComponent(Label)!.string).toBe('冰霜之力');
   tap(tempering.action.btn.node);
   await settle(() => App.acModel!.getElementTemperLv(ICE) === 1);
-  expect([tempering.items[1]!.levelLab.string, tempering.level.next.string]).toEqual(['Lv.1', '2']);
+  expect([tempering.items[1]!.levelLab.string, tempering.level.next.string]).toEqual(['Lv.1', '2级']);
   tips.splice(0);
   await tapUntil(tempering.action.btn.node, () => tips.length > 0);
   expect(tips).toEqual(['霜之尘不足']);

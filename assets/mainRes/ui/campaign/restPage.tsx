@@ -37,11 +37,12 @@ export default prefab(
       </node>
     ))}
     <Picture frame="pedestal" size={[470, 141]} y={-126} />
+    {/* Those behind look over the sword of the one in front. */}
     {(
       [
-        [2, -123, -110, 1.3],
+        [2, -123, -74, 1.3],
         [1, 0, -136, 1.75],
-        [3, 123, -110, 1.3],
+        [3, 128, -72, 1.3],
       ] as const
     ).map(([hero, x, y, scale], i) => (
       <node name="hero" x={x} y={y} scale={scale} zIndex={i === 1 ? 1 : 0}>

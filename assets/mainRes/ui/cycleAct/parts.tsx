@@ -57,8 +57,8 @@ const rankRow = (isWish: boolean): Prefab<CycleActUserVo> =>
         <Text look="small" color="level" x={158 - WIDTH / 2} y={-15} anchor={[0, 0.5]} slot={place.scoreLab} />
       </node>
       <node name="free" x={90 - WIDTH / 2} slot={place.emptyNode}>
-        <Text text="虚位以待" color="note" y={13} anchor={[0, 0.5]} />
-        <Text text="上榜条件:" look="small" color="note" y={-15} anchor={[0, 0.5]} />
+        <Text text="虚位以待" color="body" y={13} anchor={[0, 0.5]} />
+        <Text text="上榜条件:" look="small" color="body" y={-15} anchor={[0, 0.5]} />
         <Text look="small" color="level" x={84} y={-15} anchor={[0, 0.5]} slot={place.upLab} />
       </node>
       <ItemCells size={[3 * CELL + 16, CELL]} align={1} x={WIDTH / 2 - 14 - (3 * CELL + 16) / 2} slot={place.items} />

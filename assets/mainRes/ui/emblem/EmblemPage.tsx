@@ -6,8 +6,6 @@ export default prefab(
   <node name="EmblemPage">
     <EmblemPage />
     {/* Between the window's tabs and its margin. */}
-    <node x={83} y={24} scale={0.872}>
-      <Board />
-    </node>
+    <Board x={83} widths={[372, 758]} />
   </node>,
 );

@@ -68,32 +68,35 @@ const emblemStep = prefab(
   EmblemItem,
 );
 
-const TASK = [826, 98] as const;
-const BUTTON = { size: [120, 50], x: 339 } as const;
+const TASK_HEIGHT = 98;
+const BUTTON = [120, 50] as const;
 
-const taskRow = prefab(
-  <TierRow
-    name="emblemTask"
-    size={TASK}
-    wordsAt={77}
-    wordsWidth={300}
-    countsAbove
-    getLabel="领奖"
-    buttonSize={BUTTON.size}
-  >
-    <EmblemAwardItem />
-    <node name="follow" size={[76, TASK[1]]} x={-375}>
-      <UIButton slot={task.btnFollow} />
-      <node name="face" size={[46, 46]}>
-        <Sprite picture="ui/emblem/emblem/btn_wz_005" slot={task.pin} />
+const taskRow = (width: number) => {
+  const x = width / 2 - 74;
+  return prefab(
+    <TierRow
+      name="emblemTask"
+      size={[width, TASK_HEIGHT]}
+      wordsAt={77}
+      wordsWidth={270}
+      countsAbove
+      getLabel="领奖"
+      buttonSize={BUTTON}
+    >
+      <EmblemAwardItem />
+      <node name="follow" size={[76, TASK_HEIGHT]} x={38 - width / 2}>
+        <UIButton slot={task.btnFollow} />
+        <node name="face" size={[46, 46]}>
+          <Sprite picture="ui/emblem/emblem/btn_wz_005" slot={task.pin} />
+        </node>
+        <Picture frame="func-location" size={[30, 30]} />
       </node>
-      <Picture frame="func-location" size={[30, 30]} />
-    </node>
-    <Button label="查看" {...BUTTON} slot={task.btnView} />
-    <Text text="未开启" color="note" x={BUTTON.x} nodeSlot={task.notOpen} />
-  </TierRow>,
-  EmblemAwardItem,
-);
+      <Button label="查看" size={BUTTON} x={x} slot={task.btnView} />
+      <Text text="未开启" color="note" x={x} nodeSlot={task.notOpen} />
+    </TierRow>,
+    EmblemAwardItem,
+  );
+};
 
 const star = prefab(
   <Picture name="star" frame="star-off" size={[40, 38]}>
@@ -102,18 +105,16 @@ const star = prefab(
   </Picture>,
 );
 
-const BAR = 704;
-
 /** The bar of the emblem, which ends in its prize. */
-const bar = (
+const bar = (width: number) => (
   <node name="barArea" x={-64} y={250} slot={$.barArea}>
-    <Bar color="gold" width={BAR} slot={$.bar} />
+    <Bar color="gold" width={width} slot={$.bar} />
     <node name="stars" slot={$.stars} />
   </node>
 );
 
-const end = (
-  <node name="prize" size={[100, 100]} x={352} y={250}>
+const end = (x: number) => (
+  <node name="prize" size={[100, 100]} x={x} y={250}>
     <EmblemAwardNode slot={$.prize} />
     <Picture name="due" frame="lamp-glow" size={[170, 170]} active={false} nodeSlot={prize.due} />
     <node name="seat" size={[108, 108]}>
@@ -133,42 +134,53 @@ const end = (
   </node>
 );
 
+const HEIGHT = 506;
+
+interface BoardProperties {
+  readonly x?: number;
+  /** Of the emblem, and of its tasks. */
+  readonly widths?: readonly [emblem: number, tasks: number];
+}
+
 /** The whole content below the title bar, for the window and for the page of another. */
-export const Board = ({ slot }: { readonly slot?: SlotsOf<EmblemBoard> }) => (
-  <node name="board">
-    <EmblemBoard star={star} slot={slot} />
-    <Panel kind="well" size={[1316, 126]} y={223} />
-    <LongTabs tab={emblemStep} size={[1300, 120]} y={223} gap={0} slot={$.levels} />
-    <Panel kind="window" size={[428, 506]} x={-444} y={-109}>
-      <node name="light" size={[416, 494]}>
-        <Mask />
-        <Picture frame="lamp-rays" size={[760, 760]} y={130} opacity={90} tint={LIGHT} />
-        <Picture frame="lamp-glow" size={[480, 480]} y={110} opacity={130} tint={LIGHT} />
-      </node>
-      <Picture frame="pedestal" size={[250, 75]} y={18} />
-      <Badge size={190} y={130} slot={$.badge} />
-      <node name="shine" size={[158, 182]} y={130}>
-        <ResMask slot={$.shine} />
-        <node name="streak" x={-170} angle={-20} slot={$.streak}>
-          <Picture frame="bar-white" size={[36, 300]} opacity={90} />
-          <Picture frame="bar-white" size={[10, 300]} x={32} opacity={90} />
+export const Board = ({ x = 0, widths: [emblem, tasks] = [428, 870] }: BoardProperties) => {
+  const width = emblem + tasks + 18;
+  return (
+    <node name="board" x={x}>
+      <EmblemBoard star={star} />
+      <Panel kind="well" size={[width, 126]} y={223} />
+      <LongTabs tab={emblemStep} size={[width - 16, 120]} y={223} gap={0} slot={$.levels} />
+      <Panel kind="window" size={[emblem, HEIGHT]} x={(emblem - width) / 2} y={-109}>
+        <node name="light" size={[emblem - 12, HEIGHT - 12]}>
+          <Mask />
+          <Picture frame="lamp-rays" size={[760, 760]} y={130} opacity={90} tint={LIGHT} />
+          <Picture frame="lamp-glow" size={[480, 480]} y={110} opacity={130} tint={LIGHT} />
         </node>
-      </node>
-      <Text look="windowTitle" y={-46} slot={$.titleLab} />
-      <Heading text="当前等级解锁玩法" width={320} x={-202} y={-96} />
-      <Functions width={404} y={-174} slot={$.functions} noneSlot={$.noFunctions} />
-    </Panel>
-    <Panel kind="window" size={[870, 506]} x={223} y={-109}>
-      <node name="upper" y={-70}>
-        {bar}
-        {end}
-        <node name="closed" y={250} active={false} slot={$.closed}>
-          <Picture frame="mark-lock" size={[30, 33]} x={-180} />
-          <Rich look="tab" color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
+        <Picture frame="pedestal" size={[250, 75]} y={18} />
+        <Badge size={190} y={130} slot={$.badge} />
+        <node name="shine" size={[158, 182]} y={130}>
+          <ResMask slot={$.shine} />
+          <node name="streak" x={-170} angle={-20} slot={$.streak}>
+            <Picture frame="bar-white" size={[36, 300]} opacity={90} />
+            <Picture frame="bar-white" size={[10, 300]} x={32} opacity={90} />
+          </node>
         </node>
-      </node>
-      <Divider width={816} y={118} />
-      <List cell={taskRow} size={[826, 340]} y={-62} gap={12} slot={$.tasks} />
-    </Panel>
-  </node>
-);
+        <Text look="windowTitle" y={-46} slot={$.titleLab} />
+        <Heading text="当前等级解锁玩法" width={320} x={12 - emblem / 2} y={-96} />
+        <Functions width={emblem - 24} y={-174} slot={$.functions} noneSlot={$.noFunctions} />
+      </Panel>
+      <Panel kind="window" size={[tasks, HEIGHT]} x={(width - tasks) / 2} y={-109}>
+        <node name="upper" y={-70}>
+          {bar(tasks - 166)}
+          {end(tasks / 2 - 83)}
+          <node name="closed" y={250} active={false} slot={$.closed}>
+            <Picture frame="mark-lock" size={[30, 33]} x={-180} />
+            <Rich look="tab" color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
+          </node>
+        </node>
+        <Divider width={tasks - 54} y={118} />
+        <List cell={taskRow(tasks - 44)} size={[tasks - 44, 340]} y={-62} gap={12} slot={$.tasks} />
+      </Panel>
+    </node>
+  );
+};

@@ -33,8 +33,8 @@ function addLimb(
   { hand = '', end = '' },
 ): void {
   const round = fill(oval(x, y, thick + LINE), INK);
-  // Its line begins further down: it would cut a notch into the inner side of a bent joint.
-  const below = `M${x - thick} ${y}H${x + thick}L${x + thick + 32} ${y + 40}H${x - thick - 32}Z`;
+  // The lower half has no corners at the joint: they would cut a notch into the inner side of a bent limb.
+  const below = `M${x + 5 - thick} ${y}H${x - 5 + thick}l80 40H${x - 75 - thick}Z`;
   rig
     .part(upper, upper, round + draw(box(x - 40, y - 40, 80, 40) + oval(x, y, thick)))
     .part(lower, lower, hand + draw(below) + end);

@@ -139,7 +139,8 @@ export const examples: Examples = {
   'ui/equipment/quickWear': () => {
     void place('ui/equipment/quickWear').then(() => {
       QuickWearEquipCom.enqueue(sword());
-      QuickWearEquipCom.instance!.countdownLab.timer!.stop(); // at its end he would wear it
+      const offer = QuickWearEquipCom.instance!;
+      offer.scheduleOnce(() => offer.countdownLab.timer?.stop(), 1); // at its end he would wear it
     });
     return null;
   },

@@ -23,8 +23,6 @@ export abstract class SideEntryView extends PlainView {
   protected readonly bags = BoxBagMgr.instance;
   protected abstract readonly place: string;
 
-  /** What it offers is known already. */
-
   protected override start(): void {
     this.land.setSpriteFrame(landPicture(this.place));
     this.time.node.on('complete', this.close, this);
