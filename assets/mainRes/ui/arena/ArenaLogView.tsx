@@ -18,10 +18,10 @@ const logCell = prefab(
     <Text look="itemName" color="name" x={-144} y={17} anchor={[0, 0.5]} maxWidth={240} slot={cell.nameLab} />
     <Picture frame="func-power" size={[22, 22]} x={-132} y={-17} />
     <Text look="heading" color="heading" x={-114} y={-17} anchor={[0, 0.5]} slot={cell.fightLab} />
-    <Text text="积分:" look="small" color="note" x={118} anchor={[0, 0.5]} />
+    <Text text="积分:" look="small" color="body" x={118} anchor={[0, 0.5]} />
     <Text look="amount" color="gain" x={232} anchor={[1, 0.5]} slot={cell.winScoreLab} />
     <Text look="amount" color="loss" x={232} anchor={[1, 0.5]} slot={cell.loseScoreLab} />
-    <Text look="small" color="note" x={402} anchor={[1, 0.5]} slot={cell.timeLab} />
+    <Text look="small" color="body" x={402} anchor={[1, 0.5]} slot={cell.timeLab} />
   </node>,
   ArenaLogItem,
 );

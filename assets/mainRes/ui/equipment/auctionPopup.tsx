@@ -15,7 +15,7 @@ const SIZE = [300, 108] as const;
 export default prefab(
   <node name="AuctionPopup" size={SIZE}>
     <AuctionPopupCom />
-    <Layout kind="row" resize="container" />
+    <Layout kind="column" resize="container" />
     <Panel kind="hud" name="body" size={SIZE} nodeSlot={$.body}>
       <ItemCell size={48} x={-118} y={26} slot={$.itemCell} />
       {CAPTIONS.map((text, i) => (

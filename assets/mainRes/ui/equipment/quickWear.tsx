@@ -13,7 +13,7 @@ const AT_CELL = { x: -125, size: 42 } as const;
 export default prefab(
   <node name="quickWear" size={[300, 48]}>
     <QuickWearEquipCom />
-    <Layout kind="row" resize="container" />
+    <Layout kind="column" resize="container" />
     <Panel kind="hud" name="body" size={[300, 48]} nodeSlot={$.body}>
       <EquipmentCell {...AT_CELL} slot={$.equipCell} />
       <ItemCell {...AT_CELL} slot={$.itemCell} />

@@ -7,6 +7,7 @@ import { Bundles } from '../../utils/Bundles';
 import { artifactPicture } from '../../utils/itemIcon';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
+import { namePlate } from './NamePlate';
 import { RewardCard } from './RewardCard';
 
 declare module '../../../config/ViewConst' {
@@ -17,7 +18,6 @@ declare module '../../../config/ViewConst' {
 
 /** What an artifact turns into that the player has. */
 const FRAGMENTS = 50;
-const FIRST_FRAME = 45;
 
 /** An artifact. */
 export class BagArtifactItem extends RewardCard {
@@ -33,7 +33,7 @@ export class BagArtifactItem extends RewardCard {
     this.nameLab.string = row.name;
     this.showOwned(isOwned, { id: 0, type: row.piece, count: FRAGMENTS });
     this.imag.setSpriteFrame(artifactPicture(row.id));
-    this.tipsBg.setSpriteFrame(Bundles.KIT, `box_common_0${row.quality + FIRST_FRAME}`);
+    this.tipsBg.setSpriteFrame(namePlate(row.quality));
     this.typeIcon.setSpriteFrame(Bundles.ARTIFACT_BG, `bg_sq_dzpz_${StringUtils.getIdStr(row.quality)}`);
   }
 

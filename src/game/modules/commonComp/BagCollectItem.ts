@@ -5,13 +5,12 @@ import { ViewId } from '../../../config/ViewConst';
 import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../utils/Bundles';
 import type { VoItemData } from '../bag/model/VoItemData';
+import { starTier } from './CollectionStarCell';
 import { collectibleLights } from './collectibleLights';
 import type { LoopingLight } from './LoopingLight';
+import { namePlate } from './NamePlate';
 import { RewardCard } from './RewardCard';
 
-/** Frames of the star grades, five stars each. */
-const FIRST_FRAME = 45;
-const STARS_OF_A_GRADE = 5;
 const FIRST_KIND = 12;
 
 /** A collectible. */
@@ -30,8 +29,7 @@ export class BagCollectItem extends RewardCard {
     this.light?.show(collectibleLights(row));
     this.typeIcon.setSpriteFrame(`${Bundles.COLLECTION_IMGS}collection`, `bg_cpyc_cplb_0${row.type + FIRST_KIND}`);
     this.imag.setSpriteFrame(`${Bundles.COLLECTION_ICON}collection_${row.id}`);
-    const frame = Math.ceil((star_lv_max - 1) / STARS_OF_A_GRADE) + FIRST_FRAME;
-    this.tipsBg.setSpriteFrame(Bundles.KIT, `box_common_0${frame}`);
+    this.tipsBg.setSpriteFrame(namePlate(starTier(star_lv_max - 1)));
   }
 
   protected override showTip(): void {
