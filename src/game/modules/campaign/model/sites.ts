@@ -44,8 +44,10 @@ export function findOf(cell: Pick<gameProto.spark_exp_grid, 'type' | 'id' | 'own
   const isBeast = type === CampGridType.BOSS_EVENT;
   const row = isBeast ? CFG_SparkExpEventEx.getBossEvent(id) : CFG_SparkExpEventEx.getEvent(type, id);
   if (!row) return null;
-  const picture = isBeast ? `${Bundles.MONSTER}${CFG_Monster_Int.getOrNull(id)?.icon}` : PICTURES + row.icon;
-  return { name: row.desc, picture, owner, isCity: false, beast: isBeast ? id : 0 };
+  const site = { name: row.desc, owner, isCity: false };
+  if (!isBeast) return { ...site, picture: PICTURES + row.icon, beast: 0 };
+  const monster = CFG_Monster_Int.getOrNull(id);
+  return { ...site, picture: monster ? Bundles.MONSTER + monster.icon : '', beast: id };
 }
 
 /** What is drawn on a cell. A city has one where it stands, and covers others. */
