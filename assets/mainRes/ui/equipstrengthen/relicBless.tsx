@@ -19,8 +19,8 @@ export default prefab(
         <LevelStep size={46} y={200} slot={$.level} />
         <List size={[INSIDE, 126]} y={102} cell={growthRow} slot={$.attrs} />
         <List size={[INSIDE, 62]} y={0} rows={1} cell={outcome} slot={$.results} />
-        <Guard label="等级保护" x={-103} y={-68} slot={$.levelGuard} />
-        <Guard label="装备保护" x={103} y={-68} slot={$.itemGuard} />
+        <Guard label="等级保护" x={-103} y={-74} slot={$.levelGuard} />
+        <Guard label="装备保护" x={103} y={-74} slot={$.itemGuard} />
         <ActionRow label="祝福" prices={2} width={INSIDE} y={-256} slot={$.action} />
       </node>
     </Sheet>

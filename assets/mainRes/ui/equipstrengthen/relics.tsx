@@ -44,13 +44,13 @@ export const Guard = ({
   slot,
   ...place
 }: Omit<Place, 'size'> & { readonly label: string; readonly slot: SlotsOf<Protection> }) => (
-  <node {...place} size={[196, 56]}>
+  <node {...place} size={[196, 72]}>
     <Protection slot={slot} />
     <UIButton slot={guard.btn} />
-    <Picture frame="row" size={[196, 56]} />
+    <Picture frame="row" size={[196, 72]} />
     <Picture frame="checkbox" size={[30, 30]} x={-76} />
     <Picture frame="checkbox-on" size={[30, 30]} x={-76} active={false} nodeSlot={guard.tick} />
-    <Text text={label} look="small" x={-54} y={14} anchor={[0, 0.5]} />
-    <Cost scale={0.86} x={22} y={-12} slot={guard.price} />
+    <Text text={label} look="small" x={-54} y={20} anchor={[0, 0.5]} />
+    <Cost scale={0.86} x={22} y={-14} slot={guard.price} />
   </node>
 );

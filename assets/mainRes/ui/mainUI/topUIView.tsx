@@ -76,7 +76,7 @@ export default prefab(
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
       {/* Between the menu's button and the skills, or on the title bar of a window, between its name and its money. */}
-      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 336, top: 6 }} />
+      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 336, top: 2 }} />
       <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}

@@ -1,11 +1,10 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
-import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import { afterOpened, hold, MIDDLE } from '../../component/examples';
+import { hold, MIDDLE } from '../../component/examples';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { BoxBagItemVo } from './model/BoxBagItemVo';
 import { BoxBagMgr } from './model/BoxBagMgr';
@@ -101,11 +100,7 @@ export const examples: Examples = {
   [`${ViewId.ABYSS_MATERIAL_FUBEN_VIEW}#runes` as const]: offered(Side.FUWEN),
   [ViewId.ABYSS_FUBEN_TOUZI_VIEW]: () => {
     hold(ViewId.ABYSS_FUBEN_TOUZI_VIEW);
-    afterOpened(ViewId.ABYSS_BOSS_FUBEN_VIEW, 1, () =>
-      App.EventManager.emitEvent(GameEvent.ABYSS_TRIGGER_RATE_UPDATE, 9),
-    );
-    App.ViewManager.show(ViewId.ABYSS_BOSS_FUBEN_VIEW, offered(Side.BOSS)());
-    return null;
+    return { point1: 5, point2: 4 };
   },
   [ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW]: () => {
     const time = App.TimeManager.serverTime + 12;

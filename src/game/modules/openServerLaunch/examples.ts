@@ -3,7 +3,7 @@ import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
-import { afterOpened, hold } from '../../component/examples';
+import { hold } from '../../component/examples';
 import { OpenServerLaunchMgr } from './model/OpenServerLaunchMgr';
 
 const [COMMON_DIE, GOLDEN_DIE] = [2071, 2072];
@@ -44,10 +44,6 @@ export const examples: Examples = {
   [ViewId.DICE_TASK_PAGE]: fillOnly,
   [ViewId.DICE_ANIMATION_VIEW]: () => {
     hold(ViewId.DICE_ANIMATION_VIEW);
-    afterOpened(ViewId.OPEN_SERVER_LAUNCH_VIEW, 1, () =>
-      App.ViewManager.show(ViewId.DICE_ANIMATION_VIEW, { steps: 3, from: 6 }),
-    );
-    App.ViewManager.show(ViewId.OPEN_SERVER_LAUNCH_VIEW, on(0)());
-    return null;
+    return { steps: 3, from: 6 };
   },
 };
