@@ -1,18 +1,6 @@
 import type { Drawing } from './drawing';
-import {
-  ball,
-  gradeTitle,
-  oddsBadge,
-  oddsRow,
-  skillFrame,
-  star,
-  starDisc,
-  starHalo,
-  starPoints,
-  starSky,
-  titleRibbon,
-  weaponFrame,
-} from './grades';
+import { ball, star, starDisc, starHalo, starPoints, starSky } from './drawStar';
+import { gradeTitle, oddsBadge, oddsRow, skillFrame, titleRibbon, weaponFrame } from './grades';
 import {
   cells,
   family,
