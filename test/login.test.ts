@@ -153,6 +153,16 @@ test.each<[fault: Fault, box: string]>([
   await until(() => find(box));
 });
 
+test('a server that is closed says so on the loading screen', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  Store.setItem('Agree', 1);
+  await openLogin('lea');
+  await until(() => !login().startBtn.disabled);
+  AppConfig.serverID = 99;
+  await startGame();
+  await until(() => find('服务器维护中'));
+});
+
 test('the box that tells of a lost connection is there before it is lost', async () => {
   await openLogin('ivy');
   await until(() => LoadUtils.get(ViewId.OffLineUI, 'prefab', AppConfig.mainResBundle), 2);

@@ -90,6 +90,7 @@ test('a cell that changes hands belongs to one side, keeps what is known of it, 
 
   receive.s_spark_exp_grid_detail_info_10(new gameProto.s_spark_exp_grid_detail_info_10({ grid: near, name: '老陈' }));
   take(near, RED);
+  expect(campaign.getEmptyGrid()).not.toBe(near);
   take(far, BLUE);
   expect(campaign.getMyBuildList().map(({ index }) => index)).toEqual([...city, near]);
   expect(campaign.getGridData(far)).toMatchObject({ active: true, canSearch: false });

@@ -136,7 +136,7 @@ export class CampaignMgr {
     return [...finds, ...CFG_SparkExpBuildEx.getList().map(({ grid }) => this.cells[grid])].filter(isHeld);
   }
 
-  /** The plain cell nearest to the player's main city where he can begin something, -1 without one. */
+  /** The plain cell nearest to the player's main city that his side can still win, -1 without one. */
   getEmptyGrid = (): number => {
     const home = CFG_SparkExpBuildEx.getOrNull(this.camp);
     if (!home) return -1;
@@ -150,8 +150,9 @@ export class CampaignMgr {
   };
   getNeighborEmptyGrid(cell: number): number {
     const isFree = (index: number): boolean => {
-      const beside = this.cells[index];
-      return !!beside?.canSearch && !beside.gridData?.type && !CFG_SparkExpBuildEx.getMultiBuildByGrid(index);
+      const { canSearch, gridData } = this.cells[index] ?? {};
+      const isPlain = !gridData?.type && !CFG_SparkExpBuildEx.getMultiBuildByGrid(index);
+      return !!canSearch && isPlain && gridData?.owner !== this.camp;
     };
     return Grid.getNeighborList(cell).find(isFree) ?? -1;
   }

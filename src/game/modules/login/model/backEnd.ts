@@ -93,8 +93,8 @@ export function requestServerInfo(): void {
     AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),
     (answer) => {
       const reply = (isRecord(answer) ? answer : {}) as ServerReply;
-      if (reply.errmsg) return console.error('requestServerInfo', reply.errmsg);
-      if (!reply.srvaddr) return fail();
+      if (reply.errmsg) console.error('requestServerInfo', reply.errmsg);
+      if (reply.errmsg || !reply.srvaddr) return fail(String(reply.errmsg ?? ''));
       AppConfig.initServerParams(reply);
       App.EventManager.emitEvent(LoginEvent.SERVER_PARAMS_INITED);
     },

@@ -20,7 +20,9 @@ export class BottomEffect extends BComponent {
 
   protected override onLoad(): void {
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => id === Prop.CREATURE_STATE && this.refresh());
-    this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.refresh, AFTER_ARRIVAL));
+    const lookSoon = (): void => this.scheduleOnce(this.refresh, AFTER_ARRIVAL);
+    this.listen(GameEvent.ENTER_WORLD_COMP, lookSoon);
+    lookSoon(); // the map may have stood before the main screen
   }
 
   private get name(): string | null {

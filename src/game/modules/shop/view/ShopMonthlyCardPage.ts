@@ -1,5 +1,8 @@
 import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_MonthCard } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { markup } from '../../../../engine/parts/markup';
 import { BasePage } from '../../../component/base/BasePage';
 import { MONTH_CARDS } from '../model/monthCards';
 import type { ShopMonthlyCardItem } from './ShopMonthlyCardItem';
@@ -23,6 +26,14 @@ export class ShopMonthlyCardPage extends BasePage {
   }
 
   private updateContent(): void {
-    this.cards.forEach((card, i) => card.updateContent(MONTH_CARDS[i]!));
+    MONTH_CARDS.forEach((kind, i) => {
+      const card = this.cards[i];
+      const isKnown = !!CFG_MonthCard.getOrNull(kind);
+      if (!isKnown) App.showTip(markup`没有找到月卡配置，id=${kind}`);
+      else if (!card) App.showTip(markup`没有找到月卡预制体，index=${i}`);
+      if (!card) return;
+      card.node.active = isKnown;
+      card.updateContent(kind);
+    });
   }
 }

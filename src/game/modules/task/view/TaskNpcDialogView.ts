@@ -88,6 +88,7 @@ export class TaskNpcDialogView extends BaseView<TaskDialog> {
       this.conModel.destroyChildren();
       void this.loadModel(row);
     } else if (App.acModel) {
+      this.npcName.string = App.acModel.name;
       this.heroCom.loadHeroActrualy(App.acModel);
       this.heroCom.setWeaponVisible(false);
     }
