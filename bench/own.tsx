@@ -8,7 +8,7 @@ import { stage } from '../src/engine/node/Stage';
 import type { Frame } from '../src/engine/parts/Frame';
 import { instantiate, prefab } from '../src/engine/prefab/prefab';
 
-const style = { size: 18, outline: [3, 0x000000] } as const;
+const style = { size: 18, outline: [1.5, 0x000000] } as const;
 
 class Walk extends Component {
   private frame = 0;

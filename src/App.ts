@@ -99,6 +99,8 @@ export interface TeleportOptions {
   readonly sendToServer?: boolean;
   /** Where the walk ends, the skill bar points at its buttons. */
   readonly guide?: boolean;
+  /** Somebody is to be fought there, as where there is a guide: who fights by himself goes on then. */
+  readonly isHunt?: boolean;
 }
 
 /** A component that shows a picture by its path. */

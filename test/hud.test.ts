@@ -17,7 +17,6 @@ import { type Box, type Point, toWorld, worldBox } from '../src/engine/node/spac
 import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
-import { AutoAgain } from '../src/game/modules/fight/auto/AutoAgain';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { GatherController } from '../src/game/modules/fight/auto/GatherController';
 import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';
@@ -488,6 +487,37 @@ test('sent somewhere he stops fighting, also where he arrives; in a dungeon he f
   auto.stopAutoAttack(true);
 });
 
+test('sent to a hunt in the middle of a fight, he lets his enemies be until he is there; mounting ends the fight', async () => {
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const auto = AutoAttackController.instance;
+  const [near, ...others] = MapManager.curMap!.monsterList;
+  for (const other of others) other.setPosition({ x: 0, y: 0 });
+  const { x, y } = hero.position;
+  near!.setPosition({ x: x + 90, y });
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
+  auto.startAutoAttack();
+  await until(() => hero.attackIng && SkillManager.instance.canMove); // the blow holds him no longer, and isn't over
+  const places: number[] = [];
+  const casts = cast.mock.calls.length;
+  hero.sendTo({ x: x - 150, y }, () => places.push(hero.position.x, cast.mock.calls.length - casts), {
+    isOrder: true,
+    isHunt: true,
+  });
+  expect([hero.isPreNavMove(), auto.isAutoAttacking, auto.isLeading]).toEqual([true, true, false]);
+  await until(() => places.length);
+  expect(places).toEqual([expect.closeTo(x - 150, -2), 0]);
+  await until(() => cast.mock.calls.length > casts);
+
+  await until(() => SkillManager.instance.canMove && !hero.attackIng);
+  near!.setPosition({ x: 0, y: 0 });
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
+  hero.sendTo({ x, y }, null, { isOrder: true, isHunt: true });
+  await until(() => hero.isNavMove());
+  tap(screen.node.getComponentInChildren(HorseCom)!.rideBtn.node);
+  expect([hero.isPreRiding, auto.isAutoAttacking]).toEqual([true, false]);
+  App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
+});
+
 test('whom he attacks a dead hero can’t choose, and he hears so', () => {
   const modes = screen.node.getComponentInChildren(TabPKCom)!;
   const shown = modes.lab.string;
@@ -496,13 +526,14 @@ test('whom he attacks a dead hero can’t choose, and he hears so', () => {
   const pick = (hp: number): unknown[] => {
     App.acModel!.setPropValue(Prop.CREATURE_HP, hp);
     modes.setTabList([PK_MODES[0]!, PK_MODES[1]!], 0, true);
+    modes.setSvNodeActive(true);
     modes.OnItemClick(modes.node, 1);
-    return [modes.lab.string !== shown, tip.mock.calls.length];
+    return [modes.lab.string !== shown, tip.mock.calls.length, modes.svNode.active];
   };
   const { hp } = App.acModel!;
   expect([pick(0), pick(hp)]).toEqual([
-    [false, 0],
-    [true, 1],
+    [false, 0, false],
+    [true, 1, false],
   ]);
   send.mockRestore();
   tip.mockRestore();
@@ -510,17 +541,25 @@ test('whom he attacks a dead hero can’t choose, and he hears so', () => {
 
 test('on a run he fights on after whatever stopped him, unless the player did', async () => {
   const auto = AutoAttackController.instance;
-  const again = screen.node.addComponent(AutoAgain);
-  const goesOn = async (byPlayer: boolean): Promise<boolean> => {
+  let isPaused = false;
+  const hosted = vi.spyOn(neighbours.SecretRealmAutoExecuteController, 'isRunning', 'get');
+  const goesOn = async (byPlayer: boolean, isHosted = false): Promise<boolean> => {
+    hosted.mockReturnValue(isHosted);
     auto.startAutoAttack();
     auto.stopAutoAttack(byPlayer);
+    hosted.mockReturnValue(false);
     await pass(0.6);
     return auto.isAutoAttacking;
   };
-  expect([await goesOn(false), await goesOn(true)]).toEqual([true, false]);
-  again.isFight = () => false;
+  auto.enterScene({ autoFight: 'again' }, () => isPaused);
+  expect(auto.isAutoAttacking).toBe(true);
+  expect([await goesOn(false), await goesOn(true), await goesOn(false, true)]).toEqual([true, false, false]);
+  isPaused = true;
   expect(await goesOn(false)).toBe(false);
-  again.destroy();
+  isPaused = false;
+  await until(() => auto.isAutoAttacking);
+  auto.leaveScene();
+  expect([auto.isAutoAttacking, await goesOn(false)]).toEqual([false, false]);
 });
 
 test('a common monster whom the player picks leaves the bar of the boss whom he fights; another boss takes it over', () => {

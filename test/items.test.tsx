@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Currency } from '#kit';
+import { ActionRow, CostButton, Currency } from '#kit';
 import { gameProto } from '#proto';
 import itemCell from '../assets/mainRes/ui/bag/bagItem';
 import { App } from '../src/App';
@@ -17,6 +17,8 @@ import { newItems } from '../src/game/modules/bag/model/newItems';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { AssetComp } from '../src/game/modules/commonComp/AssetComp';
 import { BagItemType, bagItem } from '../src/game/modules/commonComp/bagItem';
+import { ConsumeBtn } from '../src/game/modules/commonComp/ConsumeBtn';
+import { GrowthAction } from '../src/game/modules/commonComp/GrowthAction';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { boot, tap, until } from './boot';
 
@@ -164,10 +166,29 @@ test('an amount follows what the player has', () => {
     money.setData(price, { format, limit }); // with the bound ones
     expect([text(), money.isEnouth()]).toEqual([written, format === 6]);
   }
-  money.setData({ ...price, count: 12_345 }, { format: 2, exact: true });
+  money.setData({ ...price, count: 12_345 }, { format: 2, allDigits: true });
   expect(text()).toBe('12345');
   const listeners = App.EventManager.count;
   money.setData(null);
   expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 2]);
   owned.mockRestore();
+});
+
+test('a button with a price stays as it is for who can’t pay, and has no face without one', () => {
+  const poor = { id: 0, type: Prop.Coin, count: 1e15 };
+  const faceOf = (row: Prefab): string => {
+    const action = show(row, GrowthAction);
+    action.setCosts([poor, poor]);
+    return action.btnFace.picture;
+  };
+  expect([faceOf(prefab(<ActionRow label="升级" isPriced />)), faceOf(prefab(<ActionRow label="升级" />))]).toEqual([
+    expect.stringMatching(/gold$/),
+    expect.stringMatching(/plain$/),
+  ]);
+  const button = show(prefab(<CostButton />), ConsumeBtn);
+  const seen = [coins(1), null].map((price) => {
+    button.initByVo(price);
+    return button.ground!.enabled;
+  });
+  expect(seen).toEqual([true, false]);
 });

@@ -70,6 +70,26 @@ test('an awaited question ends however its box goes', async () => {
   }
 });
 
+test('a withdrawn question takes its box with it, also one that still loads, and no other', async () => {
+  const text = markup`确认退出时空裂缝副本？`;
+  for (const isOpen of [true, false]) {
+    const asked = new AbortController();
+    const answer = question({ text, signal: asked.signal });
+    if (isOpen) await opened();
+    asked.abort();
+    expect([await answer, App.ViewManager.isOpened(ViewId.MsgBox)]).toEqual([null, false]);
+  }
+  const answered = new AbortController();
+  const answer = question({ text, signal: answered.signal });
+  tap((await opened()).okBtn.node);
+  expect(await answer).toBe(true);
+  void question({ text });
+  const next = await opened();
+  answered.abort();
+  expect(next.isValid).toBe(true);
+  App.ViewManager.closeAll();
+});
+
 test('the first layout of a box counts; prices are cut, not rounded', async () => {
   const box = new MsgBox();
   box.showCost(Prop.StarCoin, 0, 12345, markup`是否消耗`, '进行补全');

@@ -300,6 +300,13 @@ test('the attack mode says what it is now', async () => {
   await pass(0.1);
   tap(down.scrollView!.GetItemNode(2)!);
   expect([down.lab.string, tips.mock.calls, looked.mock.calls]).toEqual(['公会', [['已切换至公会模式']], [[123]]]);
+  // The dead find the mode that they have marked, whatever they have tapped.
+  vi.spyOn(App.acModel!, 'hp', 'get').mockReturnValueOnce(0);
+  tap(down.btn.node);
+  tap(down.scrollView!.GetItemNode(0)!);
+  expect([down.lab.string, down.svNode.active]).toEqual(['公会', false]);
+  tap(down.btn.node);
+  expect(down.scrollView!.GetSingleSelectedIndex()).toBe(2);
 });
 
 test('a range keeps its ends in order, and a missing end counts as the extreme', async () => {

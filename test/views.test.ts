@@ -65,8 +65,8 @@ test('a link opens any screen that can do without data', { timeout: 120_000 }, a
     const view = viewOf(instantiate(await bundle.prefab(id)));
     if (view && !view.fromLink) refusing.push(id);
   }
-  // These two show what the world brings on the way.
-  expect(refusing).toEqual([ViewId.MAP_LOADING, ViewId.TARGET_HP_BAR]);
+  // It shows what the world brings on the way.
+  expect(refusing).toEqual([ViewId.MAP_LOADING]);
 });
 
 test('nothing is left of any screen after it was opened and closed ten times', { timeout: 120_000 }, async () => {

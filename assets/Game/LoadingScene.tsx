@@ -61,7 +61,7 @@ export default prefab(
           </node>
         ))}
         <node y={12} color={0xffffff}>
-          <Label string="12+" style={{ size: 36, outline: [4, 0x0b4a2c] }} />
+          <Label string="12+" style={{ size: 36, outline: [2, 0x0b4a2c] }} />
         </node>
         <Text text="适龄提示" look="fieldSmall" color="name" y={-28} />
       </node>
@@ -107,7 +107,7 @@ export default prefab(
           </node>
           <node name="terms" x={-194} anchor={[0, 0.5]} color={0xffffff}>
             <AgreeClickCtrl />
-            <RichTextEx size={18} outline={[3.5, 0x151517]} string={TERMS} />
+            <RichTextEx size={18} outline={[1.75, 0x151517]} string={TERMS} />
           </node>
         </node>
         <Text text="健康游戏忠告" look="fieldSmall" color="heading" x={-504} y={-76} anchor={[0, 0.5]} />

@@ -137,7 +137,7 @@ export const CostButton = ({
   ...place
 }: CostButtonProperties) => (
   <node {...place} size={size} slot={nodeSlot}>
-    <Sprite picture={kit(`button-${kind}`)} />
+    <Sprite picture={kit(`button-${kind}`)} slot={consume.ground} />
     <ConsumeBtn labTxtString={label} slot={slot} />
     <Text name="label" look="itemName" color="name" y={17} maxWidth={size[0] - 32} slot={consume.labTxt} />
     <PathPicture name="icon" size={[28, 28]} x={-26} y={-15} slot={consume.icon} />

@@ -8,6 +8,7 @@ import { RowLight } from '#src/game/modules/commonComp/RowLight';
 import { Picture, type Place, Text } from './basics';
 import { GrowthArrow } from './growth';
 import { PathPicture } from './items';
+import type { ColorName } from './looks';
 
 const live = slots(AttrComp);
 const cell = slots(AttrCell);
@@ -35,13 +36,26 @@ export const LiveAttr = ({ width = 180, slot, nodeSlot, ...place }: RowPropertie
 );
 
 /** An attribute in a list. */
-export const AttrRow = ({ width = 300, slot, nodeSlot, ...place }: RowProperties<AttrCell>) => (
+export const AttrRow = ({
+  width = 300,
+  valueColor = 'name',
+  slot,
+  nodeSlot,
+  ...place
+}: RowProperties<AttrCell> & { readonly valueColor?: ColorName }) => (
   <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
     <AttrCell slot={slot} />
     <Picture frame="row" size={[width, HEIGHT]} />
     <PathPicture name="icon" size={[ICON, ICON]} x={20 - width / 2} slot={cell.icon} />
     <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.5} slot={cell.labName} />
-    <Text name="value" color="name" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={width * 0.36} slot={cell.labNum} />
+    <Text
+      name="value"
+      color={valueColor}
+      x={width / 2 - 12}
+      anchor={[1, 0.5]}
+      maxWidth={width * 0.36}
+      slot={cell.labNum}
+    />
   </node>
 );
 

@@ -13,7 +13,7 @@ const button = slots(UIButton);
 /** Labels of lower buttons are smaller. */
 const labelStyle = (height: number, kind: ButtonKind): TextStyle => ({
   size: height >= 72 ? 32 : height >= 56 ? 24 : height >= 46 ? 21 : 19,
-  outline: [4, BUTTON_OUTLINES[kind]],
+  outline: [2, BUTTON_OUTLINES[kind]],
 });
 
 type ButtonProperties = Place & {

@@ -27,8 +27,26 @@ type BossProperties = Omit<Place, 'size'> & { readonly slot?: SlotsOf<BossCardCo
 /** How long somebody is still gone. */
 const Gone = (place: Omit<NodeProperties, 'slot'>) => (
   <node name="time" color={COLORS.loss} {...place}>
-    <RichText size={21} outline={[3, 0x151517]} slot={time.lab} />
+    <RichText size={22} outline={[1.5, 0x151517]} slot={time.lab} />
     <CustomTimeLab isUseHtml={false} slot={boss.time} />
+  </node>
+);
+
+/** How long a run or a fight still lasts. */
+export const Clock = ({
+  slot,
+  color = 'name',
+  size = 23,
+  anchor = [1, 0.5],
+  ...place
+}: Pick<Place, 'x' | 'y' | 'anchor'> & {
+  readonly color?: ColorName;
+  readonly size?: number;
+  readonly slot: SlotsOf<CustomTimeLab>;
+}) => (
+  <node name="time" {...place}>
+    <CustomTimeLab isUseHtml={false} slot={slot} />
+    <Rich size={size} outline={[2, 0]} color={color} anchor={anchor} slot={time.lab} />
   </node>
 );
 
@@ -68,7 +86,7 @@ export const BossRow = ({
   readonly timeColor?: ColorName;
 }) => (
   <Picture frame="row" size={[width, 58]} {...place} nodeSlot={nodeSlot} slot={boss.frame}>
-    <BossCardCom frameName="row" slot={slot} />
+    <BossCardCom frameName="row" greysFace={false} slot={slot} />
     <UIButton />
     <Lair size={50} x={32 - width / 2} slot={boss.face} />
     <Text look="heading" color="name" x={62 - width / 2} y={11} anchor={[0, 0.5]} maxWidth={150} slot={boss.nameLab} />
@@ -143,7 +161,7 @@ export const Duel = ({
     <Picture frame="skill-ring" size={[112, 112]} />
     {title ? <Text text={title} look="fieldSmall" color="heading" y={28} /> : null}
     <node name="time" y={title ? -6 : 0} color={0xffd98a}>
-      <RichText size={42} face="title" outline={[6, 0x23110c]} align="center" slot={time.lab} />
+      <RichText size={42} face="title" outline={[3, 0x23110c]} align="center" slot={time.lab} />
       <CustomTimeLab timeFormat={TimeFormat.Seconds} isUseHtml={false} slot={duel.time} />
     </node>
   </node>

@@ -49,7 +49,7 @@ type StepProperties = Omit<Place, 'size'> & {
 
 /** A level now and after the next step: `this.level.setLevel(7, true)`. */
 export const LevelStep = ({ size = 32, slot, nodeSlot, children, ...place }: StepProperties) => {
-  const style = { size, outline: [4, 0x151517] } as const;
+  const style = { size, outline: [2, 0x151517] } as const;
   return (
     <node {...place} slot={nodeSlot}>
       <LevelView slot={slot} />
@@ -100,7 +100,16 @@ export const Price = ({
     <PriceCell slot={slot} />
     <AmountIcon tells size={50} x={-64} />
     <Rich name="name" look="body" x={-24} y={14} anchor={[0, 0.5]} slot={price.nameLab} />
-    <Rich name="count" look="body" color="name" x={-24} y={-14} anchor={[0, 0.5]} slot={price.countLab} />
+    <Rich
+      name="count"
+      look="body"
+      outline={[2, 0]}
+      color="name"
+      x={-24}
+      y={-14}
+      anchor={[0, 0.5]}
+      slot={price.countLab}
+    />
   </node>
 );
 
@@ -150,7 +159,7 @@ export const ActionRow = ({
           <Sprite picture={kit('button-gold')} slot={action.btnFace} />
           <UIButton slot={action.btn} />
           <node name="label" x={isPriced ? -48 : 0} y={2} color={0xffffff}>
-            <Label string={label} style={{ size: 24, outline: [4, 0x6b2c0b] }} slot={action.btnLabel} />
+            <Label string={label} style={{ size: 24, outline: [2, 0x6b2c0b] }} slot={action.btnLabel} />
           </node>
           {isPriced ? (
             <node name="price" x={4} y={1}>
@@ -190,7 +199,15 @@ export const Condition = ({
 }) => (
   <Picture name="condition" frame="panel-well" size={[width, 52]} {...place}>
     <Picture frame="mark-lock" size={[24, 26]} x={28 - width / 2} />
-    <Rich text={text} look="small" x={50 - width / 2} anchor={[0, 0.5]} maxWidth={width - 60} slot={slot} />
+    <Rich
+      text={text}
+      look="small"
+      outline={[2, 0]}
+      x={50 - width / 2}
+      anchor={[0, 0.5]}
+      maxWidth={width - 60}
+      slot={slot}
+    />
   </Picture>
 );
 

@@ -22,23 +22,23 @@ const INK = 0x151517;
 
 /** Sizes and outlines of texts by their role. */
 export const LOOKS = {
-  windowTitle: { size: 34, face: 'title', outline: [6, 0x23110c], gradient: TITLE },
-  title: { size: 28, face: 'title', outline: [5, 0x23110c], gradient: TITLE },
-  heading: { size: 19, outline: [3, 0x2a130a] },
-  itemName: { size: 23, outline: [4, INK] },
+  windowTitle: { size: 34, face: 'title', outline: [3, 0x23110c], gradient: TITLE },
+  title: { size: 28, face: 'title', outline: [2.5, 0x23110c], gradient: TITLE },
+  heading: { size: 19, outline: [1.5, 0x2a130a] },
+  itemName: { size: 23, outline: [2, INK] },
   question: { size: 22 },
   toast: { size: 21 },
   body: { size: 20 },
   small: { size: 18 },
   tiny: { size: 16 },
-  field: { size: 18, outline: [3.5, INK] },
-  fieldSmall: { size: 16, outline: [3, INK] },
+  field: { size: 18, outline: [1.75, INK] },
+  fieldSmall: { size: 16, outline: [1.5, INK] },
   tab: { size: 22 },
   /** Green or red on gold. */
-  price: { size: 20, outline: [6, INK] },
+  price: { size: 20, outline: [3, INK] },
   /** Numbers that are the news of a screen. */
-  amount: { size: 30, outline: [4, INK] },
-  sum: { size: 62, outline: [6, 0x23110c] },
+  amount: { size: 30, outline: [2, INK] },
+  sum: { size: 62, outline: [3, 0x23110c] },
 } as const satisfies Record<string, TextStyle>;
 export type LookName = keyof typeof LOOKS;
 

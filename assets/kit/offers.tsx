@@ -1,5 +1,5 @@
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
-import { Label } from '#src/engine/components/Label';
+import type { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ScrollView } from '#src/engine/components/ScrollView';
@@ -8,7 +8,6 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Shade } from '#src/game/component/pictures/Shade';
-import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { GiftCard as GiftCardCom } from '#src/game/modules/commonComp/GiftCard';
 import { MilestoneMark, Milestones as MilestonesCom } from '#src/game/modules/commonComp/Milestones';
@@ -21,7 +20,6 @@ import { Picture, type Place, Text } from './basics';
 import { Button } from './buttons';
 import { ItemCell, ItemCells, PathPicture } from './items';
 import { Light } from './lights';
-import { LOOKS } from './looks';
 import { CornerTag } from './panels';
 import { Rich } from './texts';
 
@@ -98,7 +96,7 @@ export const OfferCard = ({ size = [214, 182], children, nodeSlot, ...place }: C
   return (
     <node {...place} size={size} slot={nodeSlot}>
       <UIButton slot={offer.btn} />
-      <Picture name="frame" frame="panel-card" size={size} slot={offer.frame} />
+      <Picture name="frame" frame="texture/ui/shop/bg_sc_000" size={size} slot={offer.frame} />
       <Picture
         name="light"
         frame="lamp-glow"
@@ -108,10 +106,7 @@ export const OfferCard = ({ size = [214, 182], children, nodeSlot, ...place }: C
         nodeSlot={offer.light}
       />
       <PathPicture name="icon" size={[78, 78]} y={14} slot={offer.icon} />
-      <node name="name" y={top - 20}>
-        <Label style={LOOKS.heading} maxWidth={width - 20} />
-        <QualityLabel slot={offer.nameLab} />
-      </node>
+      <Text name="name" look="heading" color="name" y={top - 20} maxWidth={width - 20} slot={offer.nameLab} />
       <Text name="limit" look="fieldSmall" y={54 - top} maxWidth={width - 16} slot={offer.limitLab} />
       <Discount x={right - 34} y={top - 48} nodeSlot={offer.discount} slot={offer.discountLab} />
       <CornerTag text="热卖" size={[56, 24]} x={24 - right} y={top - 46} nodeSlot={offer.hot} />
@@ -233,7 +228,8 @@ export const TierRow = ({
         <node name="progress" x={left + wordsWidth / 2} y={-height * 0.2} slot={tier.progress}>
           <Bar color="blue" width={wordsWidth} slot={tier.bar} barSlot={tier.barFace} />
           <Rich
-            look="fieldSmall"
+            look="small"
+            outline={[2, 0]}
             color="name"
             {...(countsAbove ? { x: wordsWidth / 2, y: 37, anchor: [1, 0.5] } : { align: 'center' })}
             slot={tier.countLab}

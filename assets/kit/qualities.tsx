@@ -11,20 +11,30 @@ const name = slots(NamePlate);
 type PlateProperties = Omit<Place, 'size'> & {
   readonly width: number;
   readonly look?: 'field' | 'itemName' | 'title';
-  /** Of a pet that is offered or arrives. */
-  readonly isOffer?: boolean;
-  /** Those of high quality stand in their light instead. */
-  readonly isLit?: boolean;
+  /** Path of other plates, to which the quality is added. */
+  readonly frames?: string;
+  /** They are ribbons, whose ends hang down. */
+  readonly hangs?: boolean;
+  /** Names above this quality stand in their light instead. */
+  readonly litAbove?: number | undefined;
   readonly slot?: SlotsOf<NamePlate> | undefined;
 };
 
 /** A name on the plate of its quality: `this.name.show('青铜灯', 3)`. */
-export const Plate = ({ width, look = 'title', isOffer, isLit, slot, nodeSlot, ...place }: PlateProperties) => (
+export const Plate = ({
+  width,
+  look = 'title',
+  frames = '',
+  hangs = false,
+  litAbove,
+  slot,
+  nodeSlot,
+  ...place
+}: PlateProperties) => (
   <node name="plate" {...place} slot={nodeSlot}>
-    <NamePlate slot={slot} {...(isOffer ? { isOffer } : {})} />
-    {isLit ? <Light size={width} scaleY={0.4} slot={name.light} /> : null}
-    {/* The ends of a ribbon hang down. */}
-    <node name="face" size={[width, isOffer ? 48 : LOOKS[look].size + 14]} y={isOffer ? -4 : 0}>
+    <NamePlate frames={frames} litAbove={litAbove ?? 0} slot={slot} />
+    {litAbove === undefined ? null : <Light size={width} scaleY={0.4} slot={name.light} />}
+    <node name="face" size={[width, hangs ? 48 : LOOKS[look].size + 14]} y={hangs ? -4 : 0}>
       <Sprite size="custom" slot={name.plate} />
     </node>
     <Text name="name" look={look} color={0xffffff} maxWidth={width - 24} slot={name.nameLab} />

@@ -78,12 +78,11 @@ export const WaveTrack = ({
     <Picture frame="radio-on" size={[22, 22]} x={-width / 2} />
     {[0, 1, 2, 3].map((i) => (
       <node name={`wave${i + 1}`} slot={waves.pips[i]}>
-        <Picture name="light" frame="skill-ready" size={[62, 62]} nodeSlot={waves.lights[i]} />
-        <Picture frame="skill-shade" size={[32, 32]} />
-        <Picture frame="skill-ring" size={[36, 36]} />
+        <Picture name="ground" frame="button-round-gold" size={[36, 36]} nodeSlot={waves.grounds[i]} />
         <Text look="field" slot={waves.labels[i]} />
       </node>
     ))}
+    <Picture name="marker" frame="marker-lamp" size={[48, 48]} nodeSlot={waves.marker} />
     <node name="end" x={width / 2}>
       <Picture frame="skill-shade" size={[42, 42]} />
       <Picture frame="skill-ring" size={[48, 48]} />

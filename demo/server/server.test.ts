@@ -84,14 +84,14 @@ test('the first password of an account is needed from then on, for its token as 
   expect(server.accounts.find('eva')!.token).not.toBe(token);
 });
 
-test('whoever asks on and on without waiting for answers is cut off; others of his address are answered soon', async () => {
+test('whoever asks on and on without waiting for answers gets only the first; others of his address are answered', async () => {
   const [count, one] = [20_000, 'GET /client_version HTTP/1.1\r\nhost: localhost\r\n\r\n'];
   const line = createConnection(server.port, '127.0.0.1', () => line.write(one.repeat(count)));
   let answers = '';
   line.on('data', (data) => (answers += data));
   line.on('error', () => {}); // he was still writing
   await new Promise((resolve) => line.once('close', resolve));
-  expect(answers.split('200 OK').length).toBeLessThan(count / 10);
+  expect(answers.split('HTTP/1.1').length).toBeLessThanOrEqual(1 + 1);
   expect((await get('/client_version')).status).toBe(200);
   // Also the cross server answers, though nobody has anything to ask there.
   expect((await fetch(`http://127.0.0.1:${server.cross.port}/`)).status).toBe(404);

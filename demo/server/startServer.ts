@@ -63,21 +63,21 @@ export async function startServer({
   const town = residents ? new Town(home) : null;
   if (!town) Town.leave(accounts);
   const guests = new Guests();
-  const backEnd = new BackEnd(accounts, home, guests, faults);
+  const backEnd = new BackEnd(accounts, home, faults);
 
   const listen = async (game: GameServer, wanted: number, onRequest = refuse): Promise<Server> => {
-    const server = createServer((request, response) =>
-      guests.shareOf(request.socket).hear(request.socket, () => onRequest(request, response)),
-    );
-    server.on('connection', (socket) => guests.shareOf(socket).greet(socket));
+    const server = createServer((request, response) => {
+      // Each connection is for one request. Nobody hears what else comes there, or it would pile up.
+      response.setHeader('connection', 'close');
+      request.socket.removeAllListeners('data');
+      onRequest(request, response);
+    });
+    server.maxRequestsPerSocket = 1;
+    server.on('connection', guests.welcome);
     server.on('upgrade', (request, socket: Socket, head) => {
       socket.on('error', () => socket.destroy());
-      const share = guests.shareOf(socket);
-      share.release(socket);
-      share.hear(socket, () => {
-        if (isFriend(request)) game.connect(request, socket, head, share);
-        else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
-      });
+      if (isFriend(request)) game.connect(request, socket, head, guests.lineOf(socket));
+      else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
     });
     await new Promise<void>((resolve, reject) => server.once('error', reject).listen(wanted, host, resolve));
     game.port = (server.address() as { port: number }).port;

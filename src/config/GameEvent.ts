@@ -130,6 +130,7 @@ const events = {
   VIEW_SHOW: gives<[view: Owned<'view'>]>(),
   VIEW_CLOSE: gives<[viewId: string]>(),
   WINDOW_CLOSE: nothing,
+  TOP_PLACES_CHANGE: nothing,
   VIEW_COMPLETE_ANI: nothing,
   APP_PAUSE: gives<[detail?: unknown]>(),
   APP_RESUME: gives<[detail?: unknown]>(),

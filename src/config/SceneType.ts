@@ -32,8 +32,12 @@ export interface SceneRules {
   readonly keepsHero?: true;
   /** The fallen fill a bar: their energy flies there. */
   readonly gathersEnergy?: true;
-  /** It shows a boss's health by itself: that of the target lies below it, or is left out. */
-  readonly ownBossBar?: 'above' | 'alone';
+  /** It shows a boss's health by itself, and no second bar opens for that of the target. */
+  readonly ownBossBar?: true;
+  /** The hero fights by himself once he is there; `again`: also after whatever has stopped him, except his player. */
+  readonly autoFight?: 'once' | 'again';
+  /** Who leaves it fights on by himself where he comes to. */
+  readonly keepsAutoFight?: true;
   /** A death ends the fight: the run is lost, or what was reached counts. */
   readonly death?: 'loses' | 'settles';
   /** The fallen leave it by a button. */
@@ -44,41 +48,56 @@ export interface SceneRules {
 
 /** Each kind of scene has its row. */
 export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
-  [MAIN_TYPE.default]: { panels: 'ui/mainUI/DefaultCom', hasBosses: true },
-  [MAIN_TYPE.abyssFuben]: { panels: 'ui/boxBag/AbyssCom', hasBosses: true, death: 'loses' },
+  [MAIN_TYPE.default]: { panels: 'ui/mainUI/DefaultCom', hasBosses: true, keepsAutoFight: true },
+  [MAIN_TYPE.abyssFuben]: {
+    panels: 'ui/boxBag/AbyssCom',
+    hasBosses: true,
+    autoFight: 'again',
+    keepsAutoFight: true,
+    death: 'loses',
+  },
   [MAIN_TYPE.secretRealm]: {
     panels: 'ui/abyss2/SecretRealmCom',
     mapsChests: true,
     keepsHero: true,
     gathersEnergy: true,
+    autoFight: 'again',
     death: 'loses',
     isAdventure: true,
   },
   [MAIN_TYPE.guildBoss]: {
     panels: 'ui/guild/GuildBossFightCom',
     hasBosses: true,
-    ownBossBar: 'alone',
+    ownBossBar: true,
+    autoFight: 'again',
+    keepsAutoFight: true,
     death: 'settles',
   },
-  [MAIN_TYPE.arena]: { panels: 'ui/arena/ArenaCom', cover: 'ArenaFightReady' },
-  [MAIN_TYPE.crossBoss]: { panels: 'ui/bossSys/CrossBossCom', hasBosses: true },
-  [MAIN_TYPE.pet]: { panels: 'ui/pet/PetBattleSceneCom' },
-  [MAIN_TYPE.campaignDragon]: { panels: 'ui/campaign/CampaignDragonCom', ownBossBar: 'above', fallenMayLeave: true },
-  [MAIN_TYPE.campaignBoss]: { panels: 'ui/campaign/CampaignBossCom', ownBossBar: 'above', fallenMayLeave: true },
-  [MAIN_TYPE.campaignPVP]: { panels: 'ui/campaign/CampaignPVPCom', cover: 'CampaignFightReady' },
+  [MAIN_TYPE.arena]: { panels: 'ui/arena/ArenaCom', cover: 'ArenaFightReady', autoFight: 'once' },
+  [MAIN_TYPE.crossBoss]: { panels: 'ui/bossSys/CrossBossCom', hasBosses: true, keepsAutoFight: true },
+  [MAIN_TYPE.pet]: { panels: 'ui/pet/PetBattleSceneCom', autoFight: 'once' },
+  [MAIN_TYPE.campaignDragon]: { panels: 'ui/campaign/CampaignDragonCom', fallenMayLeave: true },
+  [MAIN_TYPE.campaignBoss]: { panels: 'ui/campaign/CampaignBossCom', fallenMayLeave: true },
+  [MAIN_TYPE.campaignPVP]: { panels: 'ui/campaign/CampaignPVPCom', cover: 'CampaignFightReady', autoFight: 'once' },
   [MAIN_TYPE.abyssBossFuben]: {
     panels: 'ui/boxBag/bossFubenFightCom',
-    ownBossBar: 'above',
+    autoFight: 'once',
     fallenMayLeave: true,
     isAdventure: true,
   },
   [MAIN_TYPE.abyssTreasureFuben]: {
     panels: 'ui/boxBag/treasureFubenFightCom',
+    autoFight: 'once',
     fallenMayLeave: true,
     isAdventure: true,
   },
-  [MAIN_TYPE.abyssMaterialFuben]: { panels: 'ui/boxBag/materialFubenFightCom', isAdventure: true },
-  [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: 'alone' },
-  [MAIN_TYPE.elementBoss]: { panels: 'ui/elementalBoss/ElementalBossFightCom', hasBosses: true },
-  [MAIN_TYPE.elementBoss1]: { panels: 'ui/elementalBoss/ElementalBossFightCom1', hasBosses: true, keepsHero: true },
+  [MAIN_TYPE.abyssMaterialFuben]: { panels: 'ui/boxBag/materialFubenFightCom', autoFight: 'once', isAdventure: true },
+  [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: true, autoFight: 'once' },
+  [MAIN_TYPE.elementBoss]: { panels: 'ui/elementalBoss/ElementalBossFightCom', hasBosses: true, keepsAutoFight: true },
+  [MAIN_TYPE.elementBoss1]: {
+    panels: 'ui/elementalBoss/ElementalBossFightCom1',
+    hasBosses: true,
+    keepsAutoFight: true,
+    keepsHero: true,
+  },
 };

@@ -1,5 +1,6 @@
 import { Widget } from '#src/engine/components/Widget';
 import { prefab } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { TargetHpBar } from '#src/game/modules/fight/target/TargetHpBar';
 import { TargetBar } from './bossBar';
 
@@ -8,5 +9,7 @@ export default prefab(
   <TargetBar name="TargetHpBar" width={340}>
     <TargetHpBar />
     <Widget margins={{ centerX: -181, top: 42 }} />
+    {/* Where a run has a bar of its own, this one lies lower, and news may cover it: both tell the same. */}
+    <StandsOnTop place={TopPlace.Target} end={148} />
   </TargetBar>,
 );

@@ -20,7 +20,7 @@ export const LastSeconds = ({ top, slot }: { readonly top: number; readonly slot
       <Widget margins={{ centerX: 0, top }} />
       <Picture name="final" frame="lamp-rays" size={[480, 480]} tint={0xff5a3c} nodeSlot={$.final} />
       <node name="seconds">
-        <Label style={{ size: 104, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.lab} />
+        <Label style={{ size: 104, face: 'title', outline: [4, 0x23110c], gradient: GOLD }} slot={$.lab} />
       </node>
     </node>
   </node>

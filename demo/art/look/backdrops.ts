@@ -1,6 +1,8 @@
+import { monthGround, offerBand, privilegeGrounds } from './cards';
 import type { Drawing } from './drawing';
 import { festivalTitles, giftBanners } from './events';
-import { family, GRADE_COLORS, type Pictures, sign } from './pieces';
+import { wareGround } from './grades';
+import { family, GRADE_COLORS, type Pictures, QUALITIES, sign } from './pieces';
 import type { SignName } from './signs';
 
 /** The lamplight behind full-screen windows, in the mood of each feature. */
@@ -40,17 +42,6 @@ export const festivals = (): Pictures => ({
   ...festivalTitles(),
 });
 
-/** A card with something large on it. */
-const card = (tint: string, name: SignName, words: string, size: readonly [number, number]): Drawing => ({
-  size,
-  layers: [
-    { kit: 'card-face', size },
-    { kit: 'card-rim', tint, size },
-    { ...sign(name, Math.min(...size) * 0.6), y: words ? -size[1] * 0.08 : 0 },
-    ...(words ? [{ words, height: Math.min(56, size[0] / 5), y: size[1] * 0.34 }] : []),
-  ],
-});
-
 /** What the suit gives is written over the lower half. */
 const suitCard = (tint: string, name: SignName, words: string): Drawing => ({
   size: [200, 360],
@@ -79,32 +70,21 @@ export const investPlans = (): Pictures =>
 
 export const physicsBanners = (): Pictures => giftBanners('bg_wlkh_banner_', 1, '#ca80ee', 'throwing_knife');
 
+/** Of the first recharge and the second, and of the cards with privileges. */
 export const popUps = (): Pictures => ({
-  ...family('bg_plt_sc_', 1, ['首充好礼', '超值好礼', '至尊好礼'], (words, i) =>
-    card(GRADE_COLORS[3 + i]!, 'func-recharge', words, [480, 320]),
-  ),
-  ...family('bg_plt_tequanjihuatequanka_', 1, ['特权月卡', '尊享特权', '至尊特权'], (words, i) =>
-    card(GRADE_COLORS[3 + i]!, 'func-month-card', words, [480, 320]),
-  ),
+  ...family('bg_plt_sc_', 1, ['#ff8a4a', '#b080ff'], offerBand),
+  ...privilegeGrounds('bg_plt_tequanjihuatequanka_'),
 });
 
-const QUALITIES = ['#9aa4b8', ...GRADE_COLORS];
 export const shopCards = (): Pictures => ({
-  ...family('bg_sc_', 0, QUALITIES, (tint) => ({
-    size: [218, 174],
-    layers: [
-      { kit: 'card-face', size: [218, 174] },
-      { kit: 'card-rim', tint, size: [218, 174] },
-    ],
-  })),
+  ...family('bg_sc_', 0, QUALITIES, (_, quality) => wareGround(quality)),
   bg_sc_016: { kit: 'panel-card' },
   box_lbsy_001: { kit: 'panel-card-selected' },
-  bg_yk_yk_001: card('#74cea6', 'func-month-card', '月卡', [300, 400]),
-  bg_yk_zsk_001: card('#e4ad57', 'func-dress', '终身卡', [300, 400]),
+  bg_yk_yk_001: monthGround('#ca80ee'),
+  bg_yk_zsk_001: monthGround('#fe7d23'),
 });
 
-export const privileges = (): Pictures =>
-  family('bg_tqyk_tequanka_', 1, QUALITIES.slice(1), (tint) => card(tint, 'func-dress', '', [240, 320]));
+export const privileges = (): Pictures => privilegeGrounds('bg_tqyk_tequanka_');
 
 const GIFT: Drawing = { icon: 'present', front: 'ruby', inlay: 'gold', size: 360 };
 export const bigPictures = (): Pictures => ({

@@ -23,13 +23,6 @@ const TABS: Readonly<Record<string, SignName>> = {
   tap_common_ionc_005: 'func-abyss',
   tap_common_ionc_006: 'func-rebate',
   tap_common_ionc_007: 'func-rank',
-  tap_common_ionc_008: 'func-task',
-  tap_common_ionc_009: 'func-mount',
-  tap_common_ionc_010: 'func-pet',
-  tap_common_ionc_011: 'func-collection',
-  tap_common_ionc_012: 'func-rune',
-  tap_common_ionc_013: 'func-gem',
-  tap_common_ionc_014: 'func-artifact',
   tap_common_ionc_015: 'func-carnival',
   tap_common_ionc_016: 'func-gift',
   tap_common_ionc_017: 'func-dice',
@@ -48,11 +41,6 @@ const TABS: Readonly<Record<string, SignName>> = {
 const LIT_TABS: readonly (readonly [plain: number, chosen: number, sign: SignName])[] = [
   [1, 2, 'func-talent'],
   [3, 4, 'func-collection'],
-  [5, 6, 'func-bag'],
-  [7, 8, 'func-forge'],
-  [9, 10, 'func-skill'],
-  [11, 12, 'func-hero'],
-  [13, 14, 'func-dress'],
   [15, 16, 'func-rebate'],
   [17, 18, 'func-boss'],
   [20, 21, 'func-gem'],
@@ -91,11 +79,24 @@ const SERVICES: readonly SignName[] = [
 const SUITS = ['ember', 'azure', 'violet', 'gold', 'jade', 'ruby', 'frost'] as const;
 const RELICS = ['jeweled-chalice', 'crystal-ball', 'totem-mask', 'hunting-horn', 'mirror-mirror', 'pocket-watch'];
 
+/** What only other pictures and other atlases are made of. */
+const PARTS = ['grade-head'];
+const ELSEWHERE: readonly string[] = [
+  ...['func-secret-realm', 'func-expedition', 'func-carnival', 'func-rune', 'func-summon', 'func-recycle'],
+  ...['func-account', 'func-download', 'func-repair', 'func-prayer', 'func-rebate'],
+];
+
 /** The frames of the kit under their own names, and what else the screens ask the common atlas for. */
 export function common(): Pictures {
   return {
-    ...Object.fromEntries(KIT.filter((name) => !ALONE.test(name)).map((kit) => [kit, { kit }])),
-    ...Object.fromEntries((Object.keys(SIGNS) as SignName[]).map((name) => [name, sign(name, 36)])),
+    ...Object.fromEntries(
+      KIT.filter((name) => !ALONE.test(name) && !PARTS.includes(name)).map((kit) => [kit, { kit }]),
+    ),
+    ...Object.fromEntries(
+      (Object.keys(SIGNS) as SignName[])
+        .filter((name) => !ELSEWHERE.includes(name))
+        .map((name) => [name, sign(name, 36)]),
+    ),
     ...Object.fromEntries(Object.entries(TABS).map(([name, picture]) => [name, sign(picture, 36)])),
     ...Object.fromEntries(
       LIT_TABS.flatMap(([plain, chosen, name]) => [
@@ -118,10 +119,9 @@ export function common(): Pictures {
     btn_common_017: { kit: 'button-gold' },
     btn_common_030: { kit: 'button-add' },
     btn_common_051: { kit: 'badge-plate' },
-    btn_common_053: { kit: 'arrow-down' },
-    btn_common_054: { kit: 'arrow-down', tint: '#40ff90' },
+    btn_common_053: { kit: 'arrow-down', tint: '#a9b4c9', grey: true },
+    btn_common_054: { kit: 'arrow-down', tint: '#40ff90', grey: true },
     list_common_001: { kit: 'row' },
-    list_common_002: { kit: 'row-mine' },
     list_common_003: { kit: 'row-selected' },
 
     // Attributes, elements, kinds of skills.
@@ -153,10 +153,6 @@ export function common(): Pictures {
     icon_common_108: { kit: 'badge-plate', tint: '#7fe8ff' },
     icon_common_109: { kit: 'badge-plate', tint: '#c8a0ff' },
     icon_common_110: { kit: 'badge-plate' },
-    icon_hy_001: { kit: 'state-smooth' },
-    icon_hy_002: { kit: 'state-closed' },
-    icon_common_126: { kit: 'state-closed' },
-    icon_common_127: { kit: 'mark-check' },
     icon_common_128: plate('#6f86b5'),
     icon_tips_023: { kit: 'tag-ribbon', tint: '#ffb050', grey: true },
     icon_tips_024: { kit: 'tag-ribbon', tint: '#58d68a', grey: true },

@@ -100,6 +100,6 @@ export const EARLY = {
 
 /** Functions that open far behind the village. Their signs lie on the second page. */
 export const LATE_FUNCTIONS: readonly string[] = [
-  ...['icon_artifact', 'icon_auction', 'icon_blessing', 'icon_bloodline', 'icon_collection', 'icon_element'],
-  ...['icon_expedition', 'icon_gem', 'icon_relic', 'icon_rift', 'icon_rune'],
+  ...['icon_artifact', 'icon_auction', 'icon_blessing', 'icon_collection', 'icon_element'],
+  ...['icon_expedition', 'icon_gem', 'icon_rift', 'icon_rune'],
 ];

@@ -1,21 +1,9 @@
+import { joints } from './blocks';
 import type { Drawing } from './drawing';
 import { slabs } from './feast';
 import { ITEMS, paint } from './icons';
-import {
-  boxes,
-  family,
-  GRADE_COLORS,
-  head,
-  medals,
-  numbered,
-  type Pictures,
-  plate,
-  QUALITIES,
-  sign,
-  title,
-} from './pieces';
+import { family, GRADE_COLORS, head, medals, numbered, type Pictures, plate, QUALITIES, sign, title } from './pieces';
 import { base, castle, school, sites, stand } from './places';
-import type { SignName } from './signs';
 import { landCard } from './trips';
 
 /** Pictures of shops, dungeons, contests and activities. */
@@ -48,14 +36,12 @@ const POTIONS = [
 
 export const boxBag = (): Pictures => ({
   icon_symj_001: sign('box-ready', 56),
-  icon_symj_016: { kit: 'star-on' },
-  icon_symj_017: { kit: 'star-off' },
   icon_symj_018: { icon: 'horned-skull', front: 'ruby', size: 56 },
   bar_symj_007: { kit: 'radio' },
   bar_symj_008: { kit: 'radio-on' },
   icon_symj_bq_019: { kit: 'tag-ribbon' },
   icon_symj_bq_020: { kit: 'tag-ribbon', tint: '#a080ff', grey: true },
-  ...family('box_symj_wpg_', 0, QUALITIES, (tint) => ({ kit: 'block-00', tint })),
+  ...family('box_symj_wpg_', 0, QUALITIES, (_, quality) => joints(quality)),
   ...family('icon_tzfb_pj_', 5, ['D', 'C', 'B', 'A', 'S', 'SS'], (words) => title(words, 72)),
   // Two dice: what a run pays is multiplied by what they show.
   ...family('txt_tzfb_bl_', 1, Array.from({ length: 12 }), (_, i) => title(`×${i + 1}`, 40)),
@@ -105,7 +91,6 @@ const FLAGS = [
 ];
 
 export const guild = (): Pictures => ({
-  ...boxes('icon_gh_', 11),
   bg_ghkj_005: { kit: 'panel-card-selected' },
   bg_ghkj_006: { kit: 'panel-card' },
   ...family('bg_gh_ghkj_', 6, GRADE_COLORS.slice(0, 5), head),
@@ -241,8 +226,6 @@ export const launch = (): Pictures => ({
 });
 
 export const physics = (): Pictures => ({
-  icon_wlkh_jindutiaoxing_001: { kit: 'star-on' },
-  icon_wlkh_jindutiaoxing_002: { kit: 'star-off' },
   txt_wlkh_xuanchuanyu_001: title('赛博商城', 56),
   box_wlkh_001: { kit: 'ribbon', hue: -90 },
 });
@@ -252,17 +235,7 @@ const FESTIVALS = ['蹄声灯会', '毛球灯会', '旧物灯会', '刻痕灯会
 export const festivalTitles = (): Pictures => family('txt_cchd_', 1, FESTIVALS, (words) => title(words, 56));
 
 export const cycleAct = (): Pictures => ({
-  ...boxes('icon_cchd_', 5),
-  icon_cchd_003: sign('box-ready', 56),
-  icon_cchd_004: sign('box-open', 56),
-  icon_cchd_005: sign('box-closed', 56),
   ...family('list_cchd_', 2, PLACES, (ground) => ground),
-  ...Object.fromEntries(
-    (['func-mount', 'func-pet', 'func-recharge', 'func-rune', 'func-gem', 'func-artifact'] as const).map((name, i) => [
-      `icon_cchd_${i + 1}`,
-      sign(name, 56),
-    ]),
-  ),
   ...festivalTitles(),
   ...Object.fromEntries(FESTIVALS.map((words, i) => [`txt_cchd_${i + 1}`, title(words, 56)])),
 });
@@ -273,13 +246,9 @@ export const team = (): Pictures => ({
   txt_zd_zuduimubiao_005: title('首领讨伐', 44),
 });
 
-const ELEMENT_SIGNS: readonly SignName[] = ['type-physical', 'type-fire', 'type-frost', 'type-holy', 'type-dark'];
-
-const elementSign = (name: SignName): Drawing => sign(name, 44);
-
 export const bosses = (): Pictures => ({
   ...Object.fromEntries(
-    ['minotaur', 'dragon-head', 'horned-skull', 'wolf-head'].flatMap((icon, i) => [
+    ['minotaur', 'dragon-head'].flatMap((icon, i) => [
       [`icon_tab_${i + 1}`, { icon, front: 'steel', size: 44 } as const],
       [`icon_tab_${i + 1}_on`, { icon, front: 'gold', inlay: 'ruby', size: 44 } as const],
     ]),
@@ -292,5 +261,4 @@ export const bosses = (): Pictures => ({
     (land, i) => landCard(land, i % 2 === 1),
   ),
   bg_sl_004: { kit: 'name-plate', tint: '#ff7a7a' },
-  ...Object.fromEntries(ELEMENT_SIGNS.map((name, i) => [`icon_weak_${i + 1}`, elementSign(name)])),
 });

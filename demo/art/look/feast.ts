@@ -235,7 +235,7 @@ const FACES = [1, 2, 3, 4, 5, 6];
 export const feast = (): Pictures => ({
   ...Object.fromEntries(FACES.map((number) => [`die_${number}`, die(number)])),
   ...Object.fromEntries(PIPS.map((spots, i) => [`face_${i + 1}`, face(spots)])),
-  ...Object.fromEntries(Object.entries(LANTERNS).map(([name, colours]) => [`lantern_${name}`, lantern(colours)])),
+  lantern_red: lantern(LANTERNS.red),
   knife,
   lamp,
 });

@@ -143,6 +143,22 @@ ${rank || isGrand ? mounts.join('') : ''}`,
   );
 }
 
+/** Under something that is sold. Letters stand on it, so it is dark, most of all at its upper edge. */
+export function wareGround(quality: number): Drawing {
+  const size: Size = [64, 64];
+  const { defs, color, light, rank } = paints(quality);
+  const tones =
+    quality === HIGHEST ? ['#232b44', '#2c4150', '#3d3f68'] : [0.9, 0.8, 0.62].map((share) => mix(color, NIGHT, share));
+  const studs = rank ? corners(size, 6.4).map(([x, y]) => gem(x, y, rank === 2 ? 3.8 : 2.8, light)) : [];
+  return art(
+    size,
+    `<defs>${defs}${down('ground', evenly(tones))}</defs>
+<path d="${cut(size, 0, 9)}" fill="${INK}" fill-opacity=".7"/><path d="${cut(size, 1.2, 8.6)}" fill="url(#rim)"/><path d="${cut(size, 3, 8)}" fill="${INK}"/><path d="${cut(size, 3.8, 7.7)}" fill="url(#ground)"/>
+${rank === 2 ? `<path d="${cut(size, 6.4, 9)}" fill="none" stroke="url(#rim)" stroke-opacity=".5"/>` : ''}${studs.join('')}`,
+    [20, 20, 20, 20],
+  );
+}
+
 /** Under a name. */
 export function namePlate(quality: number): Drawing {
   const size: Size = [72, 32];

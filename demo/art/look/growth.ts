@@ -1,24 +1,14 @@
 import type { Drawing } from './drawing';
 import { ball, star, starDisc, starHalo, starPoints, starSky } from './drawStar';
-import { gradeTitle, oddsBadge, oddsRow, skillFrame, titleRibbon, weaponFrame } from './grades';
-import {
-  cells,
-  family,
-  GRADE_COLORS,
-  head,
-  litSign,
-  numbered,
-  type Pictures,
-  plate,
-  QUALITIES,
-  rim,
-  sign,
-} from './pieces';
+import { gradeTitle, namePlate, oddsBadge, oddsRow, skillFrame, titleRibbon, weaponFrame } from './grades';
+import { cells, family, GRADE_COLORS, litSign, numbered, type Pictures, plate, QUALITIES, rim, sign } from './pieces';
 import type { SignName } from './signs';
 import {
+  cardPlace,
   chosenRim,
   coin,
   crest,
+  emptyShrine,
   gemSquare,
   placeTag,
   prizeSeat,
@@ -62,12 +52,6 @@ export const pet = (): Pictures => ({
   icon_cw_015: placeTag(false),
   ...family('box_cwTitle_', 0, QUALITIES, (_, quality) => titleRibbon(quality)),
   ...family('bg_cw_tx_', 1, tripGrounds(), (ground) => ground),
-  ...family(
-    'bg_cw_dt_',
-    2,
-    ['#7fe0b0', '#7fe0b0', '#7fe0b0', '#c9a2ff', '#c9a2ff', '#c9a2ff', '#ffc36a', '#ffc36a', '#ffc36a'],
-    head,
-  ),
   ...family('bg_cw_tx_', 7, GRADE_COLORS.slice(1, 4), plate),
   ...family('box_cw_tx_', 2, ['#72b6e3', '#ca80ee', '#e4ad57', '#e4ad57', '#ff5a59'], plate),
   ...family('icon_cw_tx_', 5, ['azure', 'violet', 'gold'] as const, (front) => ({
@@ -157,21 +141,26 @@ export const elementEquip = (): Pictures => ({
 
 export const artifact = (): Pictures => ({
   ...family('bg_sq_dzpz_', 0, QUALITIES, (_, quality) => shrine(quality)),
-  ...family('bg_sq_btpz_', 0, QUALITIES, plate),
-  bg_sq_dz_001: { kit: 'panel-well' },
-  bg_sq_dz_002: { kit: 'panel-card' },
+  ...family('bg_sq_btpz_', 0, QUALITIES, (_, quality) => namePlate(quality)),
+  bg_sq_dz_001: emptyShrine(true),
+  bg_sq_dz_002: emptyShrine(false),
 });
 
+/** By the kind of the trip that brings them. */
 const CHESTS = [
-  ['wood', 'iron'],
-  ['azure', 'frost'],
-  ['violet', 'gold'],
-  ['gold', 'ruby'],
+  ['003', 'wood', 'iron'],
+  ['004', 'azure', 'frost'],
+  ['006', 'gold', 'ruby'],
 ] as const;
 
 export const weaponDraw = (): Pictures => ({
   ...family('box_wqcj_qp_', 0, QUALITIES, (_, quality) => weaponFrame(quality)),
-  ...family('bg_wqcj_bxg_', 3, CHESTS, ([front, inlay]) => ({ icon: 'locked-chest', front, inlay, size: 112 })),
+  ...Object.fromEntries(
+    CHESTS.map(([number, front, inlay]) => [
+      `bg_wqcj_bxg_${number}`,
+      { icon: 'locked-chest', front, inlay, size: 112 },
+    ]),
+  ),
 });
 
 const ELEMENT_COLORS = ['#cfae7c', '#ff8a4a', '#6ac0ff', '#ffd860', '#b07aff'];
@@ -190,21 +179,7 @@ export const godGearUI = (): Pictures => ({
   ...family('box_lhsz_xiaopinzhikuang_', 0, cells, (cell) => cell),
 });
 
-const GEAR_PLACES = [
-  'checked-shield',
-  'crested-helmet',
-  'feathered-wing',
-  'rune-sword',
-  'breastplate',
-  'crown',
-  'ring',
-  'boots',
-];
-
 export const godGearUI2 = (): Pictures => ({
-  ...Object.fromEntries(
-    GEAR_PLACES.map((icon, i) => [`icon_lhsz_buwei_${i + 1}`, { icon, front: 'gold', size: 36 } as const]),
-  ),
   ...Object.fromEntries(soulRows().map((row, i) => [`box_lhsz_taozhuangjinengming_${i + 1}`, row])),
   ...Object.fromEntries(soulBadges().map((badge, i) => [`box_lhsz_jiesuotiaojian_${i + 1}`, badge])),
 });
@@ -216,5 +191,6 @@ export const relicBless = (): Pictures => ({
 
 export const soulCards = (): Pictures => ({
   ...family('bg_hk_kapaikuang_', 0, QUALITIES, rim),
-  ...family('bg_hk_kapaidi_', 0, QUALITIES, (tint) => ({ kit: 'name-plate', tint, size: [150, 210] })),
+  bg_hk_kapaidi_000: cardPlace(),
+  ...family('bg_hk_kapaidi_', 1, GRADE_COLORS, (tint) => ({ kit: 'name-plate', tint, size: [150, 210] })),
 });

@@ -1,7 +1,9 @@
 import type { Drawing, Layer } from './drawing';
+import { namePlate } from './grades';
 import type { Paint } from './paintIcon';
 import { cells, family, head, numbered, onAndOff, type Pictures, plate, QUALITIES, sign, title } from './pieces';
 import type { SignName } from './signs';
+import { ownGate } from './states';
 
 /** What hangs around the battlefield, and what every screen asks for: attributes, cells by quality, maps, chat. */
 
@@ -19,7 +21,7 @@ const POSTS: readonly SignName[] = [
 
 export const map = (): Pictures => ({
   icon_dt_001: { icon: 'magic-portal', front: 'azure', inlay: 'night', size: 40 },
-  btn_dt_001: { icon: 'magic-portal', front: 'gold', inlay: 'ember', size: 40 },
+  btn_dt_001: ownGate(),
   icon_dt_002: { icon: 'minotaur', front: 'ruby', size: 40 },
   icon_dt_003: { icon: 'minotaur', front: 'iron', size: 40 },
   ...family('icon_dt_', 4, POSTS, (name) => sign(name, 40)),
@@ -66,7 +68,7 @@ export const commonDb = (): Pictures => ({
   ...Object.fromEntries(cells.map((cell, i) => [`box_yszl_pinzhikuang_${numbered(i, 2)}`, cell])),
   ...Object.fromEntries(cells.map((cell, i) => [`box_yszl_pinzhikuang_${numbered(i)}`, cell])),
   ...family('box_tips_', 0, QUALITIES, head),
-  ...family('bg_zbyc_mzpz_', 0, QUALITIES, plate),
+  ...family('bg_zbyc_mzpz_', 0, QUALITIES, (_, quality) => namePlate(quality)),
 });
 
 const ATTRIBUTES = {

@@ -40,7 +40,6 @@ export const ITEMS = {
   potion_blue: { kind: 'potion', grade: 5, inlay: 'azure' },
   potion_gold: { kind: 'potion', grade: 7, inlay: 'gold' },
   potion_violet: { kind: 'potion', grade: 7, inlay: 'violet' },
-  potion_large: { icon: 'square-bottle', front: 'frost', inlay: 'ruby' },
   potion_speed: { icon: 'bottled-bolt', front: 'frost', inlay: 'gold' },
   elixir: { icon: 'heart-bottle', front: 'frost', inlay: 'rose' },
   holy_water: { icon: 'water-flask', front: 'frost', inlay: 'azure' },
@@ -50,8 +49,6 @@ export const ITEMS = {
   potion_mount: { icon: 'soda-can', front: 'ember', inlay: 'leaf' },
   potion_pet: { icon: 'potion-of-madness', front: 'frost', inlay: 'leather' },
   potion_rune: { icon: 'cauldron', front: 'iron', inlay: 'azure' },
-  meat: { icon: 'meat', front: 'ember', inlay: 'bone' },
-  apple: { icon: 'shiny-apple', front: 'ruby', inlay: 'leaf' },
   bread: { icon: 'bread', front: 'wood' },
   fish: { icon: 'fish-cooked', front: 'azure' },
   cake: { icon: 'cupcake', front: 'rose', inlay: 'paper' },
@@ -70,7 +67,6 @@ export const ITEMS = {
   log_bamboo: { icon: 'bamboo', front: 'leaf' },
   log_drift: { kind: 'log', grade: 3, front: 'leather' },
   log_root: { icon: 'plant-roots', front: 'wood' },
-  planks: { kind: 'log', grade: 7 },
   herb: { kind: 'herb' },
   herb_lotus: { kind: 'herb', grade: 5, front: 'rose' },
   herb_frost: { icon: 'snowflake-1', front: 'frost' },
@@ -99,7 +95,6 @@ export const ITEMS = {
   star_iron_4: { icon: 'mineral-heart', front: 'steel', inlay: 'gold' },
   star_iron_5: { icon: 'barbed-star', front: 'steel', inlay: 'gold' },
   protect_charm: { icon: 'charm', front: 'paper', inlay: 'ruby' },
-  whetstone: { icon: 'stone-block', front: 'steel' },
   relic_dust: { icon: 'shiny-purse', front: 'violet', inlay: 'gold' },
   gem_drill: { icon: 'drill', front: 'steel', inlay: 'ruby' },
   chessboard_physical: { icon: 'empty-chessboard', front: 'brass', inlay: 'wood' },
@@ -112,12 +107,11 @@ export const ITEMS = {
   dust_fire: { icon: 'powder', front: 'ember' },
   dust_holy: { icon: 'powder', front: 'gold' },
   dust_dark: { icon: 'powder', front: 'violet' },
+  dream_wool: { icon: 'wool', front: 'frost', inlay: 'violet' },
   soul_thread: { icon: 'yarn', front: 'violet', inlay: 'frost' },
   spirit_orb: { icon: 'crystal-ball', front: 'violet', inlay: 'frost' },
-  dragon_orb: { icon: 'dragon-orb', front: 'ember', inlay: 'gold' },
 
   // Read, opened and torn off.
-  book_skill: { kind: 'book', grade: 3, front: 'violet', inlay: 'gold' },
   book_pet: { kind: 'book', grade: 7, front: 'jade', inlay: 'gold' },
   skill_page: { icon: 'bookmarklet', front: 'paper', inlay: 'violet' },
   scroll_town: { kind: 'scroll', inlay: 'azure' },
@@ -127,7 +121,6 @@ export const ITEMS = {
   map_royal: { icon: 'treasure-map', front: 'gold' },
   letter: { icon: 'envelope', front: 'paper', inlay: 'ruby' },
   letter_open: { icon: 'love-letter', front: 'paper', inlay: 'ruby' },
-  key_gold: { kind: 'key', grade: 3 },
   key_heart: { kind: 'key', grade: 5, front: 'rose' },
   key_star: { kind: 'key', grade: 7, front: 'violet' },
   chest_wood: { kind: 'chest', inlay: 'iron' },
@@ -148,7 +141,6 @@ export const ITEMS = {
   pack_2: { icon: 'shoulder-bag', front: 'jade', inlay: 'gold' },
   pack_3: { icon: 'rolling-suitcase', front: 'azure', inlay: 'gold' },
   pack_4: { icon: 'cornucopia', front: 'gold', inlay: 'ember' },
-  ring_box: { kind: 'gift', grade: 5, inlay: 'gold' },
   ticket_blue: { kind: 'ticket', front: 'azure', inlay: 'gold' },
   ticket_gem: { kind: 'ticket', front: 'frost', inlay: 'violet' },
   ticket_violet: { kind: 'ticket', front: 'violet', inlay: 'gold' },
@@ -157,22 +149,17 @@ export const ITEMS = {
   ticket_red: { kind: 'ticket', front: 'ruby', inlay: 'gold' },
   ticket_stage: { icon: 'joystick', front: 'rose', inlay: 'azure' },
   ticket_genesis: { icon: 'sunrise', front: 'gold', inlay: 'ember' },
-  card_month: { icon: 'calendar', front: 'jade', inlay: 'paper' },
-  card_privilege: { icon: 'queen-crown', front: 'gold', inlay: 'ruby' },
   card_blessing: { icon: 'up-card', front: 'gold', inlay: 'frost' },
   card_owner: { icon: 'id-card', front: 'gold', inlay: 'ruby' },
   card_return: { icon: 'night-sleep', front: 'azure', inlay: 'gold' },
   dice: { icon: 'rolling-dices', front: 'bone', inlay: 'ruby' },
   dice_gold: { icon: 'perspective-dice-six', front: 'gold' },
   throwing_knife: { icon: 'thrown-daggers', front: 'steel', inlay: 'ruby' },
-  firework: { icon: 'firework-rocket', front: 'ruby', inlay: 'gold' },
   lantern_walking: { icon: 'candle-holder', front: 'brass', inlay: 'ember' },
   lantern: { icon: 'lantern-flame', front: 'gold', inlay: 'ember' },
   hourglass: { icon: 'hourglass', front: 'wood', inlay: 'gold' },
 
   // Companions and what they wear.
-  egg: { kind: 'egg', inlay: 'jade' },
-  egg_star: { kind: 'egg', grade: 9, front: 'violet', inlay: 'gold' },
   saddle: { icon: 'saddle', front: 'leather', inlay: 'gold' },
   horseshoe: { icon: 'horseshoe', front: 'steel', inlay: 'gold' },
   carrot: { icon: 'carrot', front: 'ember', inlay: 'leaf' },
@@ -180,7 +167,6 @@ export const ITEMS = {
   wings: { icon: 'feathered-wing', front: 'gold' },
   crown: { icon: 'crown', front: 'gold', inlay: 'ruby' },
   mask: { icon: 'carnival-mask', front: 'jade', inlay: 'gold' },
-  cape: { icon: 'cape', front: 'ruby', inlay: 'gold' },
   dress: { icon: 'ample-dress', front: 'rose', inlay: 'gold' },
   title: { icon: 'laurels', front: 'gold' },
 } as const satisfies Icons;
@@ -239,10 +225,8 @@ export type SkillIcon = keyof typeof SKILLS | 'beacon_shield' | `feats/${keyof t
 export const BUFFS = {
   buff_attack: { icon: 'mailed-fist', front: 'ember' },
   buff_defence: { icon: 'checked-shield', front: 'azure', inlay: 'frost' },
-  buff_heal: { icon: 'hearts', front: 'ruby' },
   buff_mana: { icon: 'drop', front: 'azure' },
   buff_speed: { icon: 'wingfoot', front: 'azure' },
-  buff_up: { icon: 'upgrade', front: 'jade' },
   buff_crit: { icon: 'bullseye', front: 'ruby', inlay: 'gold' },
   buff_shield: { icon: 'magic-shield', front: 'frost', inlay: 'azure' },
   buff_rage: { icon: 'enrage', front: 'ruby' },
@@ -256,10 +240,8 @@ export const BUFFS = {
   buff_regeneration: { icon: 'healing', front: 'jade' },
   buff_invincible: { icon: 'angel-outfit', front: 'gold' },
   buff_hide: { icon: 'hooded-figure', front: 'night', inlay: 'frost' },
-  buff_fire: { icon: 'small-fire', front: 'ember', inlay: 'gold' },
   buff_holy: { icon: 'sun', front: 'gold', inlay: 'ember' },
   buff_burn: { icon: 'burning-embers', front: 'ember', inlay: 'ruby' },
-  buff_frost: { icon: 'snowflake-2', front: 'frost' },
   buff_freeze: { icon: 'frozen-block', front: 'frost', inlay: 'azure' },
   buff_poison: { icon: 'poison-bottle', front: 'violet' },
   buff_bleed: { icon: 'bleeding-wound', front: 'ruby' },
@@ -380,12 +362,12 @@ export const items = (): Pictures => ({
 /** What offers and prizes show large. */
 const SHOWN = [
   ...(['coin', 'diamond', 'diamond_bound', 'star_coin', 'activity_coin', 'soul', 'star_stone', 'carrot'] as const),
-  ...(['spirit_orb', 'dragon_orb', 'book_skill', 'skill_page', 'map_royal', 'key_gold', 'key_star'] as const),
+  ...(['spirit_orb', 'skill_page', 'map_royal', 'key_star'] as const),
   ...(['chest_wood', 'chest_iron', 'chest_gold', 'chest_violet', 'chest_choice', 'chest_guild', 'chest_soul'] as const),
-  ...(['gift', 'gift_blue', 'gift_green', 'gift_bag', 'red_packet', 'ring_box', 'firework', 'lantern'] as const),
+  ...(['gift', 'gift_blue', 'gift_green', 'gift_bag', 'red_packet', 'lantern'] as const),
   ...(['pack_1', 'pack_2', 'pack_3', 'pack_4'] as const),
-  ...(['ticket_gold', 'ticket_violet', 'ticket_stage', 'ticket_genesis', 'card_month', 'card_privilege'] as const),
-  ...(['dice_gold', 'throwing_knife', 'hourglass', 'egg_star', 'whistle', 'wings', 'crown', 'cape', 'title'] as const),
+  ...(['ticket_gold', 'ticket_violet', 'ticket_stage', 'ticket_genesis'] as const),
+  ...(['dice_gold', 'throwing_knife', 'hourglass', 'whistle', 'wings', 'crown', 'title'] as const),
 ];
 export const shownThings = (): Pictures => ({
   ...Object.fromEntries(SHOWN.map((name) => [name, painted(ITEMS[name], 200)])),
@@ -451,11 +433,17 @@ export const awakened = (): Pictures =>
 
 export const buffs = (): Pictures => all(BUFFS, 36);
 
+/** Only the interface itself shows these. */
+const INTERFACE: readonly SignName[] = [
+  ...(['func-newcomer', 'func-chat', 'func-gather', 'func-relic', 'func-rank', 'func-menu', 'func-auto'] as const),
+  ...(['func-target', 'func-search', 'func-summon', 'func-depot', 'func-log', 'func-power', 'func-emoji'] as const),
+  ...(['func-place', 'func-bloodline'] as const),
+];
 /** "func-bag" of the interface is "icon_bag" in the tables. */
 export const functions = (): Pictures =>
   Object.fromEntries(
     (Object.keys(SIGNS) as SignName[])
-      .filter((name) => name.startsWith('func-'))
+      .filter((name) => name.startsWith('func-') && !INTERFACE.includes(name))
       .map((name) => [name.replace('func-', 'icon_').replaceAll('-', '_'), painted(SIGNS[name], 60)]),
   );
 
@@ -549,9 +537,5 @@ const GOD_GEAR = [
 ] as const;
 export const godGear = (size: number): Pictures =>
   family('icon_sz_yuanhua_', 1, GOD_GEAR, ([, icon]) => painted({ icon, front: 'gold', inlay: 'azure' }, size));
-export const godGearNames = (): Pictures =>
-  Object.fromEntries(
-    GOD_GEAR.map(([word], i) => [`txt_lhsz_mingcheng_${i + 1}`, { words: `灵魂之${word}`, height: 40 }]),
-  );
 
 export const titles = (): Pictures => family('icon_ch_', 1, TITLES, (words) => ({ words, height: 40 }));

@@ -17,7 +17,7 @@ import { moods } from './moods';
 import { numbered, sign } from './pieces';
 import { SHEETS } from './sheets';
 import { planets, rift, starrySky } from './sky';
-import { trips } from './trips';
+import { petWays, trips } from './trips';
 
 const ROOT = join(import.meta.dirname, '../../..');
 const ASSETS = join(ROOT, 'assets');
@@ -67,6 +67,7 @@ const singles = (): readonly (readonly [path: string, svg: Svg, scale?: number])
   ),
   ...Object.entries(godGear(LARGE)).map(([name, drawing]) => [`res/image/godGear/${name}`, draw(drawing)] as const),
   ...trips().map(([name, svg]) => [`res/image/trips/${name}`, svg] as const),
+  ...petWays().map((svg, i) => [`mainRes/ui/pet/pet/bg_cw_dt_${numbered(i + 2)}`, svg] as const),
   ...Object.entries(soulPrivileges()).map(
     ([name, drawing]) => [`res/image/moduleIcon/${name}`, draw(drawing)] as const,
   ),

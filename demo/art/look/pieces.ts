@@ -70,10 +70,4 @@ export const onAndOff = (name: string, from: number, kit: string): Pictures => (
   [name + numbered(from + 1)]: { kit, grey: true },
 });
 
-export const boxes = (name: string, from: number): Pictures => ({
-  [name + numbered(from)]: sign('box-closed', 56),
-  [name + numbered(from + 1)]: sign('box-ready', 56),
-  [name + numbered(from + 2)]: sign('box-open', 56),
-});
-
 export const medals = (name: string): Pictures => family(name, 1, ['rank-1', 'rank-2', 'rank-3'], (kit) => ({ kit }));

@@ -88,7 +88,7 @@ export const SHEETS: readonly {
     },
     scale: 1,
   },
-  { page: 'mainRes/ui/popup/popUpImg', atlases: { popUpImg: backdrops.popUps }, scale: 1 },
+  { page: 'mainRes/ui/popup/popUpImg', atlases: { popUpImg: backdrops.popUps } },
 
   {
     page: 'res/texture/ui/backdrops',
@@ -99,12 +99,11 @@ export const SHEETS: readonly {
     page: 'res/texture/ui/cards',
     atlases: {
       bigPng: backdrops.bigPictures,
-      shop: backdrops.shopCards,
-      sponsor: backdrops.privileges,
       baoshi: backdrops.gemRims,
     },
     scale: 1,
   },
+  { page: 'res/texture/ui/wares', atlases: { shop: backdrops.shopCards, sponsor: backdrops.privileges } },
   { page: 'res/texture/ui/emblem/icon', atlases: { icon: backdrops.emblems, bg: backdrops.emblemSeats } },
 
   { page: 'res/image/item', atlases: { item: icons.items }, early: EARLY.item },
@@ -133,7 +132,6 @@ export const SHEETS: readonly {
     atlases: {
       baoshi: icons.gems,
       talent: icons.talents,
-      godGear: icons.godGearNames,
       title: icons.titles,
       soulcard: growth.soulCards,
     },

@@ -1,5 +1,19 @@
 import type { Drawing, Size } from './drawing';
-import { art, BRASS, cut, down, evenly, gem, INK, oddsBadge, oddsRow, paints, RAINBOW, type Stop } from './grades';
+import {
+  art,
+  BRASS,
+  cut,
+  down,
+  evenly,
+  gem,
+  INK,
+  oddsBadge,
+  oddsRow,
+  paints,
+  RAINBOW,
+  type Stop,
+  stops,
+} from './grades';
 import { mix } from './paintIcon';
 
 /** Grounds and badges that tell a state or a kind. */
@@ -127,5 +141,40 @@ export const shrine = (quality: number): Drawing => {
     `<defs>${defs}<radialGradient id="well" cx=".5" cy=".42" r=".62"><stop offset="0" stop-color="${color}"/><stop offset=".55" stop-color="${mix(color, dark, 0.7)}"/><stop offset="1" stop-color="${mix(dark, INK, 0.4)}"/></radialGradient></defs>
 <g transform="translate(80 80)"><circle r="78" fill="${INK}"/><circle r="76" fill="url(#rim)"/><circle r="68" fill="${INK}"/><circle r="66.500" fill="url(#well)"/><g fill="#fff" fill-opacity=".09">${rays.join('')}</g>
 ${rank === 2 ? '<circle r="60" fill="none" stroke="url(#rim)" stroke-opacity=".7" stroke-width="1.600"/>' : ''}${gems.map((turn) => `<g transform="rotate(${turn})">${gem(0, -71, 6.5, light)}</g>`).join('')}</g>`,
+  );
+};
+
+/** Where an artifact could stand: nobody has it yet, or the place is still locked. */
+export const emptyShrine = (isLocked: boolean): Drawing => {
+  const rim = evenly(isLocked ? ['#3c465c', '#252d3f', '#171d2b'] : ['#8b9ab8', '#55647f', '#2f3a52']);
+  const well = evenly(isLocked ? ['#141a28', '#0e131f'] : ['#33405a', '#1c2437']);
+  const bars = [-40, -20, 0, 20, 40].map((x) => `<path d="M${x - 2} -66H${x + 2}V66H${x - 2}z"/>`);
+  return art(
+    [160, 160],
+    `<defs>${down('rim', rim)}<radialGradient id="well" cx=".5" cy=".42" r=".62">${stops(well)}</radialGradient><clipPath id="hole"><circle r="66.500"/></clipPath></defs>
+<g transform="translate(80 80)"><circle r="78" fill="${INK}"/><circle r="76" fill="url(#rim)"/><circle r="68" fill="${INK}"/><circle r="66.500" fill="url(#well)"/>
+${isLocked ? `<g fill="#3a445a" stroke="${INK}" stroke-width="1.400" clip-path="url(#hole)">${bars.join('')}<path d="M-70 -3H70V3H-70z"/></g>` : '<circle r="56" fill="none" stroke="#8b9ab8" stroke-opacity=".28" stroke-width="1.600" stroke-dasharray="10 7.590"/>'}</g>`,
+  );
+};
+
+const STEEL = evenly(['#a9b8d4', '#62728f', '#34415c']);
+/** Where a soul card can be laid. */
+export const cardPlace = (): Drawing => {
+  const size: Size = [150, 210];
+  return art(
+    size,
+    `<defs>${down('rim', STEEL)}${down('face', evenly(['#3c4a68', '#232c44', '#2c3852']))}</defs>
+<path d="${cut(size, 0, 13)}" fill="${INK}"/><path d="${cut(size, 1.2, 12.6)}" fill="url(#rim)"/><path d="${cut(size, 3.4, 11.8)}" fill="url(#face)"/>
+<path d="${cut(size, 13, 12)}" fill="none" stroke="#a9b8d4" stroke-opacity=".42" stroke-width="1.800" stroke-dasharray="9 6"/>`,
+  );
+};
+
+/** On the map of the world, around the hero's head: the gate in which he stands. */
+export const ownGate = (): Drawing => {
+  const rays = Array.from({ length: 8 }, (_, i) => `<path d="M-7 -36L0 -47L7 -36z" transform="rotate(${i * 45})"/>`);
+  return art(
+    [96, 96],
+    `<defs>${down('rim', EMBER)}</defs><g transform="translate(48 48)"><g fill="url(#rim)" stroke="${INK}" stroke-width="2.400" stroke-linejoin="round">${rays.join('')}</g>
+<circle r="35" fill="none" stroke="${INK}" stroke-width="11"/><circle r="35" fill="none" stroke="url(#rim)" stroke-width="7"/><circle r="35" fill="none" stroke="#7a3a1c" stroke-width="1.600" stroke-dasharray="4 5.163"/></g>`,
   );
 };

@@ -9,6 +9,29 @@ import type { Drawing, Size, Svg } from './drawing';
 const [WIDTH, HEIGHT] = [704, 332];
 const { village, desert, snowfield, cave, temple } = lands;
 
+/** Hills, ground and way from the left edge to the right one, lower there or as high again. */
+interface Relief {
+  readonly far: string;
+  readonly near: string;
+  readonly ground: string;
+  readonly way: string;
+  readonly isMirrored?: boolean;
+}
+const FALLS: Relief = {
+  far: 'M0 170q90-70 190-20t180-18t170 14t164-22v100H0z',
+  near: 'M0 196q130-44 260-8t240-6t204-4v60H0z',
+  ground: `M0 208q180-14 352 0t352-2V${HEIGHT}H0z`,
+  way: 'M0 236q180 20 352 4t352 6v52q-170-16-352 2T0 296z',
+};
+const LEVEL: Relief = {
+  far: 'M0 170q90-70 190-20t180-18t170 14t164 24v100H0z',
+  near: 'M0 196q130-44 260-8t240-6t204 14v60H0z',
+  ground: `M0 208q180-14 352 0t352 0V${HEIGHT}H0z`,
+  way: 'M0 236q180 20 352 4t352-4v60q-170-16-352 2T0 296z',
+};
+/** Side by side they go on without an end. */
+const RELIEFS = [FALLS, { ...FALLS, isMirrored: true }, LEVEL] as const;
+
 interface Land {
   readonly colours: Readonly<Record<'far' | 'near' | 'ground' | 'way', string>> & {
     readonly sky: readonly [top: string, bottom: string];
@@ -109,14 +132,14 @@ const LANDS: Readonly<Record<string, Land>> = {
   },
 };
 
-function paint({ colours: { sky, far, near, ground, way }, things }: Land): Svg {
+function paint({ colours: { sky, far, near, ground, way }, things }: Land, relief = FALLS): Svg {
   const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH / 2}" height="${HEIGHT / 2}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
 ${DEFS}<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${sky[0]}"/><stop offset="1" stop-color="${sky[1]}"/></linearGradient></defs>
 <path d="M0 0h${WIDTH}v${HEIGHT}H0z" fill="url(#sky)"/>
-<path d="M0 170q90-70 190-20t180-18t170 14t164-22v100H0z" fill="${far}"/>
-<path d="M0 196q130-44 260-8t240-6t204-4v60H0z" fill="${near}"/>
-<path d="M0 208q180-14 352 0t352-2v${HEIGHT}H0z" fill="${ground}"/>
-<path d="M0 236q180 20 352 4t352 6v52q-170-16-352 2T0 296z" fill="${way}"/>
+<g${relief.isMirrored ? ` transform="translate(${WIDTH}) scale(-1 1)"` : ''}><path d="${relief.far}" fill="${far}"/>
+<path d="${relief.near}" fill="${near}"/>
+<path d="${relief.ground}" fill="${ground}"/>
+<path d="${relief.way}" fill="${way}"/></g>
 <g fill="${ground}" fill-opacity=".7"><ellipse cx="120" cy="274" rx="16" ry="5"/><ellipse cx="330" cy="264" rx="12" ry="4"/><ellipse cx="520" cy="276" rx="18" ry="5"/></g>
 ${things}
 </svg>`;
@@ -144,3 +167,68 @@ export function landCard(name: string, isChosen: boolean): Drawing {
 
 export const trips = (): readonly (readonly [name: string, svg: Svg])[] =>
   Object.entries(LANDS).map(([name, land]) => [name, paint(land)]);
+
+/** What stands in the second and the third window of a way. */
+const WAYS: Readonly<Record<string, readonly (readonly string[])[]>> = {
+  forest: [
+    [
+      at(150, 50, 1.1, cloud),
+      at(84, 222, 0.5, village.birch!),
+      at(196, 214, 0.46, village.pine!),
+      at(470, 212, 0.4, village.house!),
+      at(600, 220, 0.56, village.well!),
+      at(640, 316, 0.6, village.bellflower!),
+    ],
+    [
+      at(560, 58, 1.2, cloud),
+      at(90, 218, 0.5, village.bush!),
+      at(230, 212, 0.5, village.blossom!),
+      at(520, 214, 0.56, village.sign!),
+      at(620, 222, 0.6, village.pine!),
+      at(90, 318, 0.5, village.rock!),
+    ],
+  ],
+  desert: [
+    [
+      at(96, 218, 0.5, desert.obelisk!),
+      at(250, 212, 0.4, desert.mesa!),
+      at(520, 214, 0.5, desert.stall!),
+      at(630, 222, 0.56, desert.palm!),
+      at(120, 318, 0.5, desert.amber!),
+    ],
+    [
+      at(100, 222, 0.56, desert.cactus!),
+      at(240, 214, 0.46, desert.idol!),
+      at(560, 214, 0.44, desert.ribs!),
+      at(640, 318, 0.5, desert.aloe!),
+    ],
+  ],
+  temple: [
+    [
+      stars,
+      at(90, 220, 0.5, temple.moongate!),
+      at(250, 214, 0.5, temple.bamboo!),
+      at(540, 214, 0.5, temple.urn!),
+      at(640, 222, 0.52, temple.wisteria!),
+      at(90, 314, 0.5, temple.lotus!),
+    ],
+    [
+      stars,
+      at(90, 222, 0.56, temple.column!),
+      at(220, 216, 0.5, temple.relief!),
+      at(540, 216, 0.46, temple.altar!),
+      at(640, 220, 0.5, temple.bamboo!),
+      at(600, 316, 0.46, temple.jade!),
+    ],
+  ],
+};
+
+/** Where pets walk, by the kind of their trip: three windows each. What stands at an edge reaches into the next one. */
+export const petWays = (): readonly Svg[] =>
+  Object.entries(WAYS).flatMap(([name, others]) => {
+    const { colours, things } = LANDS[name]!;
+    const windows = [things, ...others.map((list) => list.join(''))];
+    const around = (i: number): string =>
+      [-1, 0, 1].map((step) => at(step * WIDTH, 0, 1, { art: windows.at((i + step) % 3)! })).join('');
+    return RELIEFS.map((relief, i) => paint({ colours, things: around(i) }, relief));
+  });

@@ -33,7 +33,7 @@ import { snail } from './creatures/snail';
 import { spirit } from './creatures/spirit';
 import type { Scenery } from './lands/brush';
 import { fogBank, glitter, ring, SHEET_SIZE, sheets } from './lands/ground';
-import { lands } from './lands/index';
+import { isModel, lands } from './lands/index';
 import { marks } from './lands/marks/index';
 import { building, chest, gathering } from './lands/spots';
 import type { Glow } from './magic/brush';
@@ -278,7 +278,10 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
   ]),
   ...Object.entries(lands).map(([land, things]): [string, Drawing] => [
     `map/object/${land}`,
-    scenery(things, marks[land as keyof typeof marks]),
+    scenery(
+      Object.fromEntries(Object.entries(things).filter(([name]) => !isModel(name))),
+      marks[land as keyof typeof marks],
+    ),
   ]),
   ...Object.entries(marks).flatMap(([land, things]) =>
     Object.entries(things).map(([name, { art }]): [string, Drawing] => [`map/object/${land}/${name}`, largeThing(art)]),

@@ -5,6 +5,7 @@ import type { Facts } from '../../maps/Scenery';
 import { scenes } from '../../tables/world/scenes';
 import { changes } from '../changes';
 import { ASSETS } from './assets';
+import type { Scenery } from './lands/brush';
 
 /** Count up when pictures come out differently though the maps stay the same. */
 const VERSION = 1;
@@ -151,6 +152,18 @@ const facts = (): ReadonlyMap<string, Facts & { readonly path: string }> =>
       }),
   );
 
+/** Houses, gates and doors are models: the page of their land doesn't have them. */
+async function drawModel(name: string): Promise<{ readonly own: Facts; readonly piece: Piece } | null> {
+  const [{ lands }, { sceneryPixels }] = await Promise.all([import('./lands'), import('./brush/atlas')]);
+  const thing = (Object.assign({}, ...Object.values(lands)) as Readonly<Record<string, Scenery>>)[name];
+  if (!thing) return null;
+  const { area, ...from } = await sceneryPixels(thing.art);
+  return {
+    own: { width: area.w, height: area.h, footX: -area.x, footY: -area.y, base: thing.base },
+    piece: { from, x: 0, y: 0, w: from.width, h: from.height },
+  };
+}
+
 /** Ground and things of a map's file, as a player sees them. */
 export async function drawMap(path: string, { cell, part, buildings }: View): Promise<Pixels> {
   const map = JSON.parse(readFileSync(path, 'utf8')) as MapFile;
@@ -195,8 +208,11 @@ export async function drawMap(path: string, { cell, part, buildings }: View): Pr
       if (layer !== 'entity' || !(name in MODELS)) continue;
       const [table, column] = MODELS[name as keyof typeof MODELS];
       const id = properties.find((property) => /^(id|cfgId)$/.test(property.name))?.value;
-      const model = known.get(String(rowsOf(table).find((row) => row.id === id)?.[column]));
-      if (model) stand(x, y, model, () => find(model.path));
+      const model = String(rowsOf(table).find((row) => row.id === id)?.[column]);
+      const still = known.get(model);
+      const drawn = still ? null : await drawModel(model);
+      if (still) stand(x, y, still, () => find(still.path));
+      else if (drawn) stand(x, y, drawn.own, async () => drawn.piece);
     }
   }
   for (const { show } of standing.sort((one, other) => one.order - other.order)) await show();

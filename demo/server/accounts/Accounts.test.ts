@@ -10,9 +10,10 @@ test('a new account needs a name that looks like nobody else’s', () => {
     ...['', ' \u200b', 'Ada 1 ', 'A\u200bda 1', 'Ａda １', '小\u3164灯', '灯'.repeat(13), 'a'.repeat(25)],
     ...['A\\da 1', 'Ada 1\u2800', 'e\u200b\u0301'],
     ...['Bob\n', 'Bob\u2028by', 'Bob\u200b', 'Bob\u202e', '灯\ufe0f', '❤️\u200dBob'], // nobody is called Bob
+    ...['系统', '系 统', '公告', '在线客服', 'GM', 'gm', 'ＧＭ', 'G.M.', 'GM01', '值班GM'],
   ];
   expect(refused.filter((name) => accounts.login(name) || !accounts.objectionTo(name))).toEqual([]);
-  for (const name of ['Ada 1', 'ada 1', '❤️‍🔥👩🏽‍🚀', '灯'.repeat(12), 'a'.repeat(24)])
+  for (const name of ['Ada 1', 'ada 1', '❤️‍🔥👩🏽‍🚀', '灯'.repeat(12), 'a'.repeat(24), 'Sigma'])
     expect(accounts.login(name)?.name).toBe(name);
 });
 

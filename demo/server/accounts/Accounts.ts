@@ -54,6 +54,10 @@ const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + 
 /** Names that look alike are one. `shownName` leaves backslashes out. */
 export const lookOf = (name: string): string => name.replaceAll('\\', '').replace(UNSEEN, '').normalize('NFKC').trim();
 
+/** Whoever is called so could speak for the town. */
+const OFFICIAL = /系[统統]|公告|客服|(?<![a-z])gm(?![a-z])/i;
+export const isOfficial = (name: string): boolean => OFFICIAL.test(lookOf(name).replace(/[^\p{L}\p{N}]/gu, ''));
+
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 /** So many are remembered who have logged in, but have no hero yet. Then those give way of whose address most have come. */
 const MOST_VISITORS = 10_000;
@@ -123,6 +127,7 @@ export class Accounts {
     if (!lookOf(name)) return '账号无效';
     if (name.replace(JOINTS, '').search(UNSEEN) >= 0) return '账号里有看不见的字符，请重新输入';
     if (widthOf(name) > MOST_WIDTH) return '账号太长了，最多十二个汉字或二十四个字母';
+    if (isOfficial(name)) return '这个账号会让人以为是官方，请换一个';
     return this.isTaken(name) ? '这个账号看起来和别人的名字一样，请换一个' : '';
   }
 

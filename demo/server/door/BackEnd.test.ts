@@ -2,7 +2,6 @@ import { hostname } from 'node:os';
 import { expect, test, vi } from 'vitest';
 import { Accounts } from '../accounts/Accounts';
 import { BackEnd, isFriend } from './BackEnd';
-import { Guests } from './Guests';
 
 vi.hoisted(() => {
   process.env.VITE_TRUSTED_HOSTS = 'game.example:7350,play.example';
@@ -26,7 +25,7 @@ test.each([
 
 test('what pages report can’t steer the terminal', async () => {
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const backEnd = new BackEnd(new Accounts(), null as never, new Guests(), new Map());
+  const backEnd = new BackEnd(new Accounts(), null as never, new Map());
   const report = encodeURIComponent('灯\u001b[2J\u009b2J\u009d0;x\u202e\u2028\n"');
   const request = { method: 'GET', url: `/api/clientLog?title=${report}`, headers: { host: 'localhost' }, socket: {} };
   backEnd.onRequest(request as never, { setHeader() {}, writeHead() {}, end() {} } as never);

@@ -10,7 +10,6 @@ import { openingTime } from '../accounts/opening';
 import { propertyOf } from '../hero/body';
 import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
-import type { Guests } from './Guests';
 import { guestOf, hostOf } from './hostOf';
 import { NOTICES } from './notices';
 import { takeSale } from './sales';
@@ -70,7 +69,6 @@ export class BackEnd {
   constructor(
     private readonly accounts: Accounts,
     private readonly home: GameServer,
-    private readonly guests: Guests,
     private readonly faults: Faults,
   ) {}
 
@@ -146,14 +144,10 @@ export class BackEnd {
     '/privacy/item/224': () => text('partners.txt'),
   };
 
-  /** Answers whoever may play with this account. After the check he waits for his turn again: only so does the answer count. */
+  /** Answers whoever may play with this account. */
   private async admit(account: Account, request: IncomingMessage, answer: () => unknown): Promise<unknown> {
     const errmsg = await this.passwordObjection(account, request);
-    if (errmsg) return { errmsg };
-    const { socket } = request;
-    return new Promise((resolve) =>
-      this.guests.shareOf(socket).hear(socket, () => resolve(new Promise((take) => take(answer())))),
-    );
+    return errmsg ? { errmsg } : answer();
   }
 
   /** Empty if he may play with this account. */

@@ -8,7 +8,6 @@ import { default0 } from '../systems/Default0';
 import { Client } from './Client';
 import { FrameReader } from './FrameReader';
 import { GameServer } from './GameServer';
-import { Share } from './Share';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -34,6 +33,7 @@ function* pieces(bytes: Buffer): Generator<Buffer> {
 /** The server's end of a connection without a network. */
 class Line extends EventEmitter {
   readonly OPEN = ReadyState.Open;
+  readonly CLOSED = ReadyState.Closed;
   readyState = ReadyState.Open;
   readonly sent: Buffer[] = [];
   send(data: Uint8Array): void {
@@ -46,15 +46,14 @@ class Line extends EventEmitter {
     this.readyState = ReadyState.Closed;
     this.emit('close');
   }
-  isPaused = false;
-  pause(): void {
-    this.isPaused = true;
-  }
-  resume(): void {
-    this.isPaused = false;
-  }
   receive(data: Uint8Array): void {
     this.emit('message', data, true);
+  }
+
+  // What its turns are for.
+  answerNext = (): boolean => false;
+  ask(): void {
+    while (this.answerNext());
   }
 }
 
@@ -62,14 +61,14 @@ const server = new GameServer(new Accounts(), null);
 const beat = bodyOf(0, 2, Buffer.of(8, 7));
 function connect() {
   const line = new Line();
-  server.clients.add(new Client(server, line as never, new Share(), '127.0.0.1'));
+  server.clients.add(new Client(server, line as never, line as never, '127.0.0.1'));
   line.receive(Buffer.of(4, 3, 2, 1));
   const key = connectionKey(0x01020304, line.sent[0]!.readInt32LE());
   line.receive(proofOf(key));
   return { line, key };
 }
 
-test('the server answers good frames and cuts off whoever sends a bad one', async () => {
+test('the server answers good frames and cuts off whoever sends a bad one', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 
   /** Each makes something out of a good frame that is none. */
@@ -89,9 +88,11 @@ test('the server answers good frames and cuts off whoever sends a bad one', asyn
   for (let number = 0; number < CASES; number++) {
     const { line, key } = connect();
     const bad = spoil[random(spoil.length)]!(frameOf(key, 0, beat), key);
-    for (const piece of pieces(bad)) if (line.readyState === ReadyState.Open) line.receive(piece);
     // A greater length makes the server wait for the rest, whose check is wrong then.
-    if (line.readyState === ReadyState.Open) line.receive(rest);
+    for (const piece of [...pieces(bad), rest]) {
+      if (line.readyState === ReadyState.Open) line.receive(piece);
+      line.ask();
+    }
     if (line.readyState === ReadyState.Open || line.sent.length > 1) taken.push(bad.toString('hex'));
   }
   expect([taken, server.clients.size]).toEqual([[], 0]);
@@ -99,33 +100,26 @@ test('the server answers good frames and cuts off whoever sends a bad one', asyn
   const { line, key } = connect();
   const stream = Buffer.concat(Array.from({ length: 1000 }, (_, count) => frameOf(key, count, beat)));
   for (const piece of pieces(stream)) line.receive(piece);
-  await expect.poll(() => line.sent.length).toBe(1 + 1000);
+  expect([line.answerNext(), line.sent.length]).toEqual([true, 1 + 1]); // one in each turn
+  line.ask();
+  expect(line.sent.length).toBe(1 + 1000);
   line.terminate();
 });
 
-test('whoever sends too much at once waits for his answers, and the others go first', async () => {
-  const count = 20_000;
-  const flood = (): Line => {
-    const { line, key } = connect();
-    line.receive(Buffer.concat(Array.from({ length: count }, (_, number) => frameOf(key, number, beat))));
-    return line;
-  };
-  const line = flood();
-  expect([line.isPaused, line.sent.length < count]).toEqual([true, true]);
-  await vi.waitFor(() => expect([line.isPaused, line.sent.length]).toEqual([false, 1 + count]), 20_000);
-  line.terminate();
-
-  // Whatever he said last counts when the line breaks.
-  const broken = flood();
+test('whatever somebody said last counts when his line breaks', () => {
+  const { line, key } = connect();
   const heard = vi.spyOn(default0.answers as { c_heartbeat_2: () => void }, 'c_heartbeat_2');
-  broken.terminate();
-  expect(heard).toHaveBeenCalled();
+  line.receive(frameOf(key, 0, beat));
+  expect([heard.mock.calls.length, server.clients.size]).toEqual([0, 1]);
+  line.terminate();
+  expect([heard.mock.calls.length, server.clients.size]).toEqual([1, 0]);
 });
 
 test('who was let go is not heard any more, however long he goes on', () => {
   const { line, key } = connect();
   line.close = () => {}; // he doesn't answer the farewell
   line.receive(frameOf(key, 0, bodyOf(0, 5)));
+  line.ask();
   const hear = vi.spyOn(FrameReader.prototype, 'add');
   line.receive(frameOf(key, 1, beat));
   expect(hear).not.toHaveBeenCalled();

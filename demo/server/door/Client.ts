@@ -11,7 +11,7 @@ import { whoAnswers } from '../systems';
 import { mayAsk } from '../systems/system';
 import { FrameReader, type Message } from './FrameReader';
 import type { GameServer } from './GameServer';
-import type { Share } from './Share';
+import type { Line } from './Line';
 
 const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
@@ -47,13 +47,13 @@ export class Client {
   constructor(
     readonly server: GameServer,
     readonly socket: WebSocket,
-    private readonly share: Share,
+    private readonly line: Line,
     /** By which it reaches this machine. */
     readonly host: string,
     /** Of the player. */
     readonly address = '',
   ) {
-    share.listen(socket);
+    line.answerNext = this.answerNext;
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
       if (this.isOver) return;
@@ -62,7 +62,6 @@ export class Client {
         if (this.frames) {
           patience.refresh();
           this.frames.add(data);
-          share.ask(this.answerNext);
         } else if (this.shakeHands(data)) {
           clearTimeout(patience);
           patience = setTimeout(() => socket.terminate(), SILENCE_MS);
@@ -74,10 +73,7 @@ export class Client {
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       clearTimeout(patience);
-      this.hearOut();
-      this.leave();
-      server.clients.delete(this);
-      if (this.account?.client === this) this.account.client = null;
+      line.ask();
     });
   }
 
@@ -104,22 +100,23 @@ export class Client {
     this.socket.terminate();
   }
 
+  /** One message in a turn. Who has hung up leaves after his last one. */
   private readonly answerNext = (): boolean => {
-    if (this.isOver) return false;
     try {
-      const message = this.frames?.next();
+      const message = this.isOver ? null : this.frames?.next();
       if (message) this.answer(message);
+      else if (this.socket.readyState === this.socket.CLOSED) this.end();
       return !!message;
     } catch (error) {
       this.refuse(error);
-      return false;
+      return true;
     }
   };
 
-  /** The last that he has said still counts, unless it is more than anybody may say at once. */
-  hearOut(): void {
-    this.share.finish(this.answerNext);
-    this.isOver = true;
+  private end(): void {
+    this.leave();
+    this.server.clients.delete(this);
+    if (this.account?.client === this) this.account.client = null;
   }
 
   private answer({ system: systemId, command, payload }: Message): void {
@@ -174,6 +171,7 @@ export class Client {
     this.leave();
     this.player = new Player(actor, this);
     actor.account.address = this.address;
+    this.line.isStranger = false;
     this.saving = setInterval(() => this.server.accounts.save(actor.account), SAVE_MS);
     this.player.reach('enter');
   }

@@ -8,7 +8,7 @@ import { journeyOf } from '../world/journeys';
 import { World } from '../world/World';
 import { Client } from './Client';
 import { guestOf, hostOf } from './hostOf';
-import type { Share } from './Share';
+import type { Line } from './Line';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
@@ -36,9 +36,9 @@ export class GameServer {
     this.world = crossServer ? new World() : new World(Date.now, journeyOf, () => 0);
   }
 
-  connect(request: IncomingMessage, socket: Socket, head: Buffer, share: Share): void {
+  connect(request: IncomingMessage, socket: Socket, head: Buffer, line: Line): void {
     this.sockets.handleUpgrade(request, socket, head, (webSocket) =>
-      this.clients.add(new Client(this, webSocket, share, hostOf(request), guestOf(request))),
+      this.clients.add(new Client(this, webSocket, line, hostOf(request), guestOf(request))),
     );
   }
 
@@ -50,6 +50,7 @@ export class GameServer {
       client.send(gameProto.s_server_be_closed_9);
       client.close();
     }
+    this.world.stop();
     this.sockets.close();
     setTimeout(() => {
       for (const { socket } of this.clients) socket.terminate();

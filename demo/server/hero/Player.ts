@@ -9,6 +9,8 @@ import { gain, pay } from './goods';
 export class Player {
   /** As others meet him. */
   readonly hero: Hero;
+  /** Whoever has gone may still stand in his fight. His page hears nothing of it. */
+  isHere = true;
 
   constructor(
     readonly actor: Actor,
@@ -24,11 +26,16 @@ export class Player {
 
   /** Fields that aren't given stay empty. */
   send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
-    this.client.send(type, fields);
+    if (this.isHere) this.client.send(type, fields);
+  }
+  /** A message that was written for several. */
+  post(frame: Uint8Array): void {
+    if (this.isHere) this.client.post(frame);
   }
 
   /** All parts of the game learn that it has come to this. */
   reach(moment: keyof Moments): void {
+    if (moment === 'enter') this.isHere = true;
     for (const part of this.server.systems) attempt(`"${moment}" of system ${part.id}`, () => part[moment]?.(this));
   }
 

@@ -6,7 +6,7 @@ import { change } from './presence';
 
 const riftOf = keep('rift', () => ({
   ...{ day: 0, isHelping: false, taken: [] as readonly number[] },
-  /** What he gets for cards that he couldn't turn any more, since the server has ended. */
+  /** What he gets for cards that he couldn't turn any more, since his connection was lost or the server has ended. */
   owed: [] as RewardList,
 }));
 

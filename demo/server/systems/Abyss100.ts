@@ -12,7 +12,7 @@ import { isKind, KINDS } from '../hero/runKinds';
 import { tellEnd, tip } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
-import { fillChest, layIn, mergeThings, moveThings, tellBags } from './boxBags';
+import { fillChest, layIn, layoutOf, mergeThings, moveThings, tellBags } from './boxBags';
 import { noteLost, rateFor } from './Realm100';
 import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
@@ -60,20 +60,17 @@ export const abyss100 = system(
       const loot = run instanceof RealmRun ? run.open(idx) : null;
       if (!loot) return;
       fillChest(player.actor, idx, loot);
-      letSort(player);
+      player.hero.unpack(player.server.world.clock());
       run!.tellStatus();
     },
 
     c_abyss_item_move_4(player, { items }) {
       if (!canSort(player)) return;
-      moveThings(player.actor, items.slice(0, MOST_MOVES));
+      sort(player, ({ actor }) => moveThings(actor, items.slice(0, MOST_MOVES)));
       if (items.length > MOST_MOVES) tellBags(player.actor);
-      letSort(player);
     },
     c_abyss_item_merge_5(player, merge) {
-      if (!canSort(player)) return;
-      mergeThings(player.actor, merge);
-      letSort(player);
+      if (canSort(player)) sort(player, ({ actor }) => mergeThings(actor, merge));
     },
 
     c_abyss_get_pass_award_8: (player, { fb_type, level, type }) => takePassAward(player, fb_type, level, type),
@@ -109,4 +106,9 @@ const canSort = (player: Player): boolean => {
   const run = runOf(player);
   return run instanceof RealmRun && !run.isPaid && !run.isLost;
 };
-const letSort = ({ hero, server }: Player): void => hero.sort(server.world.clock());
+/** Only who really does something with his things is busy with them. */
+function sort(player: Player, act: (player: Player) => void): void {
+  const before = layoutOf(player.actor);
+  act(player);
+  if (layoutOf(player.actor) !== before) player.hero.sort(player.server.world.clock());
+}

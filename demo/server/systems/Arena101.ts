@@ -200,6 +200,7 @@ export const arena101 = system(
     c_arena_leave_10: part,
   },
   {
+    routine: ['c_arena_info_1', 'c_arena_pk_list_2'],
     enter({ actor }) {
       see(actor);
       refresh(actor);

@@ -30,13 +30,19 @@ function tellBag(player: Player, type: BagType): void {
   }
 }
 
-/** Threads of souls once lay in the bag. Whoever was saved with some has as many in his purse. */
-function purseThreads({ actor, hero }: Player): void {
-  const threads = bagOf(actor, BagType.enBag_Other).filter(({ id }) => id === THING.soulThread);
-  if (!threads.length) return;
-  const all = threads.reduce((sum, { count }) => sum + count, propertyOf(actor, Prop.SoulCarditem1));
-  for (const one of threads) setCount(actor, BagType.enBag_Other, one, 0);
-  hero.change({ [Prop.SoulCarditem1]: all });
+/** What once lay in the bag, and what whoever was saved with it has in his purse for each. */
+const PURSED = [
+  { id: THING.soulThread, money: Prop.SoulCarditem1, worth: 1 },
+  { id: THING.gemDrill, money: Prop.BindStarCoin, worth: 20 },
+] as const;
+function purseOld({ actor, hero }: Player): void {
+  for (const { id, money, worth } of PURSED) {
+    const old = bagOf(actor, BagType.enBag_Other).filter((one) => one.id === id);
+    if (!old.length) continue;
+    const all = old.reduce((sum, { count }) => sum + count * worth, propertyOf(actor, money));
+    for (const one of old) setCount(actor, BagType.enBag_Other, one, 0);
+    hero.change({ [money]: all });
+  }
 }
 
 /** What the player owns and doesn't wear. */
@@ -50,7 +56,7 @@ export const bag10 = system(
   },
   {
     enter(player) {
-      purseThreads(player);
+      purseOld(player);
       for (const type of OTHERS) tellBag(player, type);
     },
     goods: { [Prop.Item]: things },

@@ -3,7 +3,7 @@ import { FERRY } from '../../tables/world/scenes';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
 import { tellEnd, tellUnread } from '../hero/tip';
-import { comeHome, depart, journeyOf } from '../world/journeys';
+import { comeHome, depart } from '../world/journeys';
 import { actorsOf } from './Login255';
 import { gate } from './system';
 
@@ -32,8 +32,13 @@ export const default0 = gate(
   },
   {
     enter(player) {
-      if (player.server.crossServer) comeHome(player.actor);
-      player.server.world.enter(player);
+      const { world, crossServer } = player.server;
+      // Each journey begins anew.
+      if (crossServer) {
+        comeHome(player.actor);
+        crossServer.world.forget(player.actor);
+      }
+      world.enter(player);
       const word = farewells.get(player.actor);
       farewells.delete(player.actor);
       // Whoever is back in his fight has missed nothing.
@@ -41,20 +46,22 @@ export const default0 = gate(
       tellUnread(player);
     },
     leave(player) {
-      // Whoever goes to the cross server misses nothing.
-      const isOnHisWay = !!player.server.crossServer && journeyOf(player.actor).isAway;
+      // Whoever goes to the other server misses nothing.
+      const isOnHisWay = travellers.has(player);
       farewells.set(player.actor, isOnHisWay ? '' : (player.hero.scene?.farewell ?? ''));
-      player.server.world.leave(player, !isOnHisWay && !player.server.isEnding);
+      player.server.world.leave(player, player.server.isEnding ? 'ends' : isOnHisWay ? 'travels' : 'lost');
     },
   },
 );
 
 const NO_SUCH_ACTOR = 107;
 
+const travellers = new WeakSet<Player>();
 /** Sends a hero to the cross server, or from there back home. His client asks to be let go, then connects there. */
 export function transfer(player: Player, scene = FERRY): void {
   const { client, server } = player;
   const { crossServer } = server;
+  travellers.add(player);
   if (crossServer) depart(player.actor, scene);
   player.send(gameProto.s_start_transmit_5, crossServer ? { addr: client.host, port: crossServer.port } : {});
 }

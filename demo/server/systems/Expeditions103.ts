@@ -389,6 +389,7 @@ export const expeditions103 = system(
     },
   },
   {
+    routine: ['c_pet_adventrue_data_1', 'c_pet_adven_update_14'],
     check,
     enter: ({ actor }) => warn(actor),
     /** A new day may have begun. */

@@ -81,6 +81,7 @@ export const friends14 = system(
     },
   },
   {
+    routine: ['c_friend_list_5'],
     arrive(player) {
       if (greeted.has(player)) return;
       greeted.add(player);

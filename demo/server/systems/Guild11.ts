@@ -214,6 +214,7 @@ export const guild11 = system(
     },
   },
   {
+    routine: ['c_guild_list_1'],
     goods: {
       /** All that is brought to a guild counts for whoever brings it, too. */
       [Prop.GuildExp]: {

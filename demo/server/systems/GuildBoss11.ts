@@ -217,6 +217,7 @@ export const guildBoss11 = system(
     },
   },
   {
+    routine: ['c_guild_boss_init_17'],
     habit: fightAlong,
     enter({ actor, server }) {
       if (!server.world.isMissing(actor)) giveBack(actor);

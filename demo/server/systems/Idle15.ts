@@ -141,5 +141,5 @@ export const idle15 = system(
     c_get_hangup_data_18: ({ actor }) => settleIdle(actor),
     c_get_hangup_award_19: ({ actor }) => void takeIdle(actor),
   },
-  { enter: ({ actor }) => settleIdle(actor) },
+  { routine: ['c_get_hangup_data_18'], enter: ({ actor }) => settleIdle(actor) },
 );

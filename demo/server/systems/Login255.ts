@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Client, GameServer } from '../above';
-import type { Account } from '../accounts/Accounts';
+import { type Account, isOfficial } from '../accounts/Accounts';
 import { openServer } from '../accounts/homeServers';
 import { journeyOf } from '../world/journeys';
 import { gate } from './system';
@@ -31,7 +31,6 @@ export const login255 = gate(255, {
     }
     const other = account.client;
     if (other && other !== client) {
-      other.hearOut();
       other.send(gameProto.s_actor_be_kicked_8);
       other.leave();
       other.close();
@@ -53,7 +52,7 @@ export const login255 = gate(255, {
     const refuse = (result: Refusal): void => client.send(gameProto.s_create_actor_result_3, { result });
     if (!account || token !== account.token) return refuse(Refusal.NotLoggedIn);
     if (actorsOf(client).length) return refuse(Refusal.HasActorAlready);
-    if (!/^[\p{L}\p{N}_]{1,12}$/u.test(name)) return refuse(Refusal.BadName);
+    if (!/^[\p{L}\p{N}_]{1,12}$/u.test(name) || isOfficial(name)) return refuse(Refusal.BadName);
     if (!client.server.accounts.newcomers.add(client.address)) {
       refuse(Refusal.TooMany);
       return kick(client); // his page would wait for the hero for ever

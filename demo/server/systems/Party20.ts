@@ -168,6 +168,7 @@ export const party20 = system(
     },
   },
   {
+    routine: ['c_team_refresh_actor_10', 'c_team_update_hp_11'],
     enter(player) {
       const { actor, hero, server } = player;
       parties.partFromLost(server.accounts);

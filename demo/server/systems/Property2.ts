@@ -54,8 +54,7 @@ export const property2 = system(
       for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
       // A newcomer is fresh, and whoever left the game dead has slept it off. What made others stronger may have ended.
       const most = properties.get(CREATURE_MAXHP)!;
-      const isFresh = properties.get(CREATURE_STATE) || !properties.has(CREATURE_HP);
-      properties.set(CREATURE_HP, isFresh ? most : Math.min(properties.get(CREATURE_HP)!, most));
+      properties.set(CREATURE_HP, Math.min(propertyOf(actor, CREATURE_HP) || most, most));
       properties.set(CREATURE_STATE, 0);
       properties.set(ACTOR_ShieldVal, 0);
       const visit = visitOf(actor);

@@ -83,6 +83,7 @@ export const realm100 = system(
     c_abyss_hang_data_13: ({ actor }) => tellGains(actor),
   },
   {
+    routine: ['c_abyss_stop_hang_12'],
     leave({ actor }) {
       rest(actor);
       hosted.delete(actor);

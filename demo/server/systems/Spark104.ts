@@ -138,6 +138,7 @@ export const spark104 = system(
     c_spark_exp_boss_leave_12: leaveDen,
   },
   {
+    routine: ['c_spark_expedition_1'],
     enter({ actor, server }) {
       const war = now(actor.account.accounts);
       if (war && !server.world.isMissing(actor)) giveBack(actor, war);

@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { weaponId } from '../../tables/items/weapons';
 import { propertyOf } from '../hero/body';
-import { foundIn } from '../hero/boxThings';
+import { type Found, foundIn } from '../hero/boxThings';
 import { arm } from '../hero/bullets';
 import { isFinished } from '../hero/deeds';
 import { rowOf } from '../hero/records';
@@ -139,9 +139,11 @@ test('the realm is over when its bar is full; its chests are opened from near by
 const [GUN, SHOT] = [209, 141];
 const [SWING, FIERY, FROSTY] = [101, 3, 5];
 test('whoever sorts his bags is spared, and so are the others by the weapons that float beside him', () => {
-  const { player, hero, world, wait, all, enter } = traveller();
+  const one = traveller();
+  const { player, actor, hero, world, wait, all, enter } = one;
   enter(2);
   wait(4);
+  carry(one);
   const foe = all(Monster)[0]!;
   foe.think = () => {};
   /** Whether it hurts; `grid` is 0 for the weapon in his hand. */
@@ -153,9 +155,13 @@ test('whoever sorts his bags is spared, and so are the others by the weapons tha
     ask(player, 'c_damage_entity_3', { handle: foe.handle, skill_id, range_idx: 10 * skill_id + 1, grid });
     return foe.health < 1e6;
   };
+  const isSpared = (): boolean => !hero.canBeHurt(world.clock());
+  /** A crown, to and fro. */
   const isSparedWhenSorting = (): boolean => {
-    ask(player, 'c_abyss_item_move_4');
-    return !hero.canBeHurt(world.clock());
+    const [{ series, x }] = foundIn(actor, SAFE) as [Found];
+    ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: SAFE, series: { series }, x: 1 - x, y: 0 }] });
+    expect(foundIn(actor, SAFE)[0]!.x).toBe(1 - x);
+    return isSpared();
   };
   hero.put(foe.place(world.clock()));
   arm(player, 3, { id: GUN, series: { time: 1, series: 1, server: 1 } });
@@ -163,6 +169,15 @@ test('whoever sorts his bags is spared, and so are the others by the weapons tha
   expect([strikes(0), isSparedWhenSorting(), strikes(3)]).toEqual([true, false, true]);
   wait(11);
   hero.change({ [Prop.CREATURE_HP]: 1e6 });
+  ask(player, 'c_abyss_item_move_4');
+  expect([isSpared(), isSparedWhenSorting()]).toEqual([false, true]);
+
+  // Between two steps nobody sorts.
+  const { x, y } = hero.lastEnd;
+  hero.step({ x, y }, { x: x + 20, y }, world.clock());
+  wait(1.5);
+  expect(isSparedWhenSorting()).toBe(false);
+  wait(1);
   expect(isSparedWhenSorting()).toBe(true);
 });
 

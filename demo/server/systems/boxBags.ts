@@ -228,6 +228,13 @@ function move(actor: Actor, { series, to_bag, take_idx, bag_idx, x, y }: Move): 
   return true;
 }
 
+/** Which thing lies where. */
+export const layoutOf = (actor: Actor): string =>
+  boxBagsOf(actor)
+    .things.map(({ series, bag, box, slot, x, y }) => [series, bag, box, slot, x, y].join())
+    .sort()
+    .join(' ');
+
 export function moveThings(actor: Actor, moves: readonly Move[]): void {
   const before = foundIn(actor, FIGHT);
   const isDone = moves.map((one) => move(actor, one)).every(Boolean);

@@ -96,15 +96,16 @@ test('a blessing may rise, fall or throw the relic out; charms keep it, and leve
 });
 
 test('runes lie in no bag, go into holes that are open, and three make a better one', () => {
-  player.gain([{ ...item(RUNE, 4), quality: 1 }, item(THING.gemDrill, 2)]);
+  player.gain([{ ...item(RUNE, 4), quality: 1 }, some(Prop.BindStarCoin, 40)]);
   const owned = (quality: number) => rowOf(player.actor, ActorDataType.ADT_FuWenData, RUNE, quality)?.val ?? 0;
   const inlay = (pos: number) =>
     ask(player, 'c_fuwen_take_on_9', { fuwen: { id: RUNE, quality: 1 }, relic_pos: 10, pos });
-  expect([inlay(2), inlay(6), inlay(101), lying(BagType.enBag_Other).length]).toEqual([[], [], [], 1]);
+  expect([inlay(2), inlay(6), inlay(101), lying(BagType.enBag_Other).length]).toEqual([[], [], [], 0]);
   const before = attack();
   inlay(1);
   expect([owned(1), attack() > before]).toEqual([3, true]);
   ask(player, 'c_fuwen_unlock_12', { relic_pos: 10, pos: 2 });
+  expect(propertyOf(player.actor, Prop.BindStarCoin)).toBe(0);
   expect(inlay(2)).toEqual([]); // the relic has this rune already
   const merge = (...counts: number[]) =>
     ask(player, 'c_fuwen_merge_11', { merges: counts.map((count) => ({ id: RUNE, quality: 1, count })) });
@@ -116,11 +117,11 @@ test('runes lie in no bag, go into holes that are open, and three make a better 
 });
 
 test('a soul card needs an open place, and luck for its stars', () => {
-  player.gain([item(CARD), item(CARD), item(ANY_CARD), item(THING.soulThread, 99), some(Prop.BindStarCoin, 99)]);
-  player.reach('enter'); // threads of old heroes go into the purse
+  player.gain([item(CARD), item(CARD), item(ANY_CARD), item(THING.soulThread, 99), item(THING.gemDrill, 5)]);
+  player.reach('enter'); // threads and drills of old heroes go into the purse
   const [card, twin] = lying(BagType.enBag_SoulCard);
   const raise = () => ask(player, 'c_soulcard_grid_strong_14', { pos: 16 });
-  player.gain([coins(9e5), some(Prop.BindDomain, 40)]);
+  player.gain([some(Prop.SoulCarditem2, 5), some(Prop.BindDomain, 40)]);
   expect(raise()).toEqual([]);
   ask(player, 'c_soulcard_grid_unlock_13', { pos: 16 });
   expect([raise().includes('s_equip_grid_data_5'), slotLevels(player.actor).get(16)]).toEqual([true, 1]);

@@ -9,6 +9,7 @@
  *       c_buy_store_item_1: ({ actor }, { count }) => buy(actor, count),
  *     }, {
  *       check: isAlive,  // before each of these answers, which still have to doubt every number they are given
+ *       routine: ['c_shop_1'],  // pages ask for it by themselves: nobody hears that it's closed
  *       enter: (player) => …,  arrive: (player) => …,  leave: (player) => …,  // login, each scene, farewell
  *       hour: (player) => …,  // a new one begins while he plays
  *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers

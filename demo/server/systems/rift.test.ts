@@ -243,6 +243,28 @@ test("a lost connection ends nobody's fight: for a minute it waits for him, and 
   expect(comeBack().hero.scene!.id).toBe(VILLAGE);
 });
 
+test('in the rift, too, whoever enters the game anew every second falls as soon as who stays', () => {
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const secondsOf = (isRestless: boolean): number => {
+    const { player } = climber();
+    const { actor, client } = player;
+    ask(player, 'c_team_dungeon_in_17', { lv: FLOOR });
+    let seconds = 0;
+    for (; seconds < 200 && propertyOf(actor, Prop.CREATURE_HP); seconds++) {
+      pass(1);
+      if (!isRestless || !propertyOf(actor, Prop.CREATURE_HP)) continue;
+      client.player!.reach('leave');
+      client.player = null;
+      client.player = new Player(actor, client);
+      client.player.reach('enter');
+    }
+    return seconds;
+  };
+  const [stays, restless] = [secondsOf(false), secondsOf(true)];
+  luck.mockRestore();
+  expect([stays > 5, stays < 200, restless]).toEqual([true, true, stays]);
+});
+
 test('strangers stand before the rift within 20 seconds, and none of them lets him down twice in a row', async () => {
   vi.useRealTimers();
   const { apiUrl, town, home, stop } = await startServer({ residents: true });
@@ -282,11 +304,15 @@ test('strangers stand before the rift within 20 seconds, and none of them lets h
   await stop();
 });
 
-test('cards that nobody could turn any more, since the server has ended, are paid on the way back, once', () => {
+test.each([
+  ['the server has ended', false],
+  ['his connection was lost', true],
+])('cards that nobody could turn any more, since %s, are paid on the way back, once', (_, isLost) => {
   const ada = climber();
   ask(ada.player, 'c_team_dungeon_in_17', { lv: FLOOR });
   clear(ada);
   const { actor, client } = ada.player;
+  if (isLost) ada.player.reach('leave');
   const comeBack = (): unknown => {
     const player = new Player(actor, client);
     Object.assign(client, { player });

@@ -110,6 +110,7 @@ test('whoever comes back to a new page is told how it ended without him, once', 
   player.reach('leave');
   for (let times = 0; times < 2; times++) {
     const back = new Player(actor, player.client);
+    back.client.player = back;
     back.reach('enter');
     wait(6);
     back.reach('leave');

@@ -1,4 +1,4 @@
-import type { ClientMessages, gameProto, RequestsOf, System } from '#proto';
+import type { gameProto, RequestsOf, System } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Client } from '../above';
 import { ALWAYS, isOpen, mayUse } from '../hero/functions';
@@ -27,7 +27,9 @@ export interface Moments {
   readonly leave?: (player: Player) => void;
 }
 
-interface Part extends Moments {
+interface Part<Request = string> extends Moments {
+  /** What pages ask by themselves, whatever is open. Nobody waits for a word about it. */
+  readonly routine?: readonly Request[];
   /** Whether he may ask for anything here now. If not, his request is refused. */
   readonly check?: (player: Player) => boolean;
   /** What this part keeps, by the `type` that prices and rewards give it. */
@@ -58,7 +60,7 @@ export function system<Id extends System>(
   id: Id,
   opensWith: number,
   answers: Answers<Id, Player>,
-  part: Part = {},
+  part: Part<keyof RequestsOf<Id> & string> = {},
 ): GameSystem {
   for (const [type, goods] of Object.entries(part.goods ?? {})) keepers.goods.set(Number(type), goods);
   for (const [kind, goods] of Object.entries(part.things ?? {})) keepers.things.set(Number(kind), goods);
@@ -73,23 +75,19 @@ export function gate<Id extends System>(id: Id, answers: Answers<Id, Client>, mo
 /** A check for most of what a hero does. */
 export const isAlive = ({ hero }: Player): boolean => !hero.isDead;
 
-/** What pages ask by themselves, whatever is open. Nobody waits for a word about it. */
-const ROUTINE: ReadonlySet<string> = new Set<keyof ClientMessages>([
-  ...(['c_arena_info_1', 'c_arena_pk_list_2', 'c_spark_expedition_1'] as const),
-  ...(['c_friend_list_5', 'c_guild_list_1', 'c_guild_boss_init_17'] as const),
-  ...(['c_team_refresh_actor_10', 'c_team_update_hp_11'] as const),
-  ...(['c_pet_adventrue_data_1', 'c_pet_adven_update_14'] as const),
-  ...(['c_get_hangup_data_18', 'c_abyss_stop_hang_12'] as const),
-]);
-
 /** So many things lie in nobody's bags: no window names more of them at once. */
 const MOST_NAMED = 1000;
 const namesTooMany = (request: object): boolean =>
   Object.values(request).some((list) => Array.isArray(list) && list.length > MOST_NAMED);
 
 /** Whether a player's request is heard. Who wants something of a function that isn't open to him yet is told so. */
-export function mayAsk(player: Player, { opensWith, check }: GameSystem, name: string, request: object): boolean {
-  const isReady = ROUTINE.has(name) ? isOpen(player.actor, opensWith) : mayUse(player, opensWith);
+export function mayAsk(
+  player: Player,
+  { opensWith, check, routine }: GameSystem,
+  name: string,
+  request: object,
+): boolean {
+  const isReady = routine?.includes(name) ? isOpen(player.actor, opensWith) : mayUse(player, opensWith);
   if (!isReady || check?.(player) === false) return false;
   if (namesTooMany(request)) tip(player, '一次选得太多了');
   return !namesTooMany(request);

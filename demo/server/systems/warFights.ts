@@ -33,10 +33,10 @@ import {
   warriorOf,
 } from '../hero/war';
 import { companionsOf, guardianOf } from '../town/lamps';
+import { PATIENCE_MS } from '../world/Absence';
 import { Den, type Lodger, visit } from '../world/Den';
 import { Duel } from '../world/Duel';
 import type { Hero } from '../world/Hero';
-import { PATIENCE_MS } from '../world/World';
 import { nameOf, now, tellCells, tellDuel, tellScore } from './warNews';
 
 // The fights of the war: against the guardian of a find, a beast that sleeps on a cell, and the dragons of the cities.

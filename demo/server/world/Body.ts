@@ -46,7 +46,7 @@ export abstract class Body {
   tell<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
     if (!this.watchers.size) return;
     const frame = writeFrame(new type(fields) as object);
-    for (const { player } of this.watchers) player.client.post(frame);
+    for (const { player } of this.watchers) player.post(frame);
   }
 
   /** Where only the newest of a kind counts: of what comes after the first of a tick, the last is told with the next one. */

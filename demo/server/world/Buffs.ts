@@ -110,6 +110,10 @@ export class Buffs {
   get isBound(): boolean {
     return this.isHeld || !!this.find(BUFF.rooted);
   }
+  /** Somebody draws him near. */
+  get isPulled(): boolean {
+    return !!this.find(BUFF.pulled);
+  }
   get isHasted(): boolean {
     return !!this.find(BUFF.haste);
   }

@@ -108,7 +108,7 @@ export class Den extends Scene {
 
   override tick(now: number, isSecond: boolean): void {
     if (now >= this.closes)
-      for (const { player } of [...this.heroes]) {
+      for (const { player } of [...this.heroes].filter((hero) => hero.player.isHere)) {
         leaveDen(player);
         if (this.sleeper.health) tellEnd(player, '远征熄灯了，这场战斗到此为止');
       }

@@ -53,6 +53,8 @@ const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
 /** A mount carries him so many times as fast. */
 const RIDING = 1.4;
+/** On the way to somebody who pulls him he is so many times as fast. */
+const PULLED = 2;
 const REVIVE_MS = 30_000;
 /** Share of his health for each second that such a fight takes. */
 const BREATH = 0.015;
@@ -60,6 +62,8 @@ const BREATH = 0.015;
 const SPARED_MS = 3000;
 /** Whoever has struck somebody himself is so long in his fight, also when he looks into his bags. */
 const FIGHTS_ON_MS = 10_000;
+/** Whoever sorts his bags has stood still for so long. */
+const SORTS_AFTER_MS = 2000;
 /** Who enters the game anew is spared again only after so long, if he comes back into a fight or has struck since. */
 const SPARED_AGAIN_MS = 60_000;
 
@@ -103,7 +107,7 @@ export class Hero extends Fighter {
   readonly slots = new Map<number, Fields<gameProto.AbyssItem>>();
   readonly rank = 0;
   /** What the player told last is checked against what came before. */
-  private steps: StepCheck;
+  private readonly steps = new StepCheck(NOWHERE);
   /** His last place outside of walls when his last line began. */
   private free = NOWHERE;
   /** The dash that his next line belongs to. */
@@ -113,7 +117,7 @@ export class Hero extends Fighter {
   private killer = '';
   private sparedUntil = 0;
   /** Until he goes or fights. */
-  private isLooking = false;
+  isLooking = false;
   /** When he last struck somebody. */
   struckAt = Number.NEGATIVE_INFINITY;
   /** The same without his extra weapons, which strike by themselves. */
@@ -123,12 +127,17 @@ export class Hero extends Fighter {
   get foughtAt(): number {
     return Math.max(this.struckAt, this.hurtAt);
   }
+  isRested(now: number): boolean {
+    return now >= this.foughtAt + REST_MS;
+  }
 
-  constructor(readonly player: Player) {
+  constructor(
+    /** Who plays him, or did so last. */
+    public player: Player,
+  ) {
     super(NOWHERE);
     this.handle = player.actor.id;
     this.casts = castsOf(player.actor);
-    this.steps = new StepCheck(NOWHERE);
   }
 
   get actor(): Actor {
@@ -221,7 +230,7 @@ export class Hero extends Fighter {
     this.startFrom(place);
   }
   private startFrom(place: Place): void {
-    this.steps = new StepCheck(place);
+    this.steps.restart(place);
     this.free = place;
     this.isLooking = false;
   }
@@ -239,7 +248,7 @@ export class Hero extends Fighter {
     if (before.isStopped && !isBuried) return false;
     const isStopped = (way.isStopped || ground.isDeep(goal)) && !isBuried;
     const to = isStopped ? way.free : goal;
-    if (!this.steps.accept(from, to, this.speed, now)) return false;
+    if (!this.steps.accept(from, to, this.speed * (this.buffs.isPulled ? PULLED : 1), now)) return false;
     this.free = before.free;
     if (distance(end, to)) this.isLooking = false;
     this.walk(from, to, now);
@@ -290,7 +299,10 @@ export class Hero extends Fighter {
     this.hurtAt = now;
     this.ride(0);
     const health = Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - damage);
-    if (health) return this.change({ [Prop.CREATURE_HP]: health });
+    if (health) this.change({ [Prop.CREATURE_HP]: health });
+    else this.fall(by, now);
+  }
+  private fall(by: string, now: number): void {
     this.reviveAt = now + REVIVE_MS;
     this.killer = by;
     this.buffs.clear();
@@ -312,10 +324,13 @@ export class Hero extends Fighter {
   breathe({ rank }: Fighter): void {
     this.heal(Math.ceil(this.strength.health * BREATH * rankRow(rank).seconds));
   }
-  /** Back in his fight, he is as he has left it: who lay there lies again. While his page draws the ground, he is spared. */
-  resume(before: Hero, health: number, now: number): void {
-    this.hurt(Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - health), before.killer, now);
-    if (this.isSparedAnew(true, now)) this.sparedUntil = now + REST_MS;
+  /** His page may be new, he isn't: who lay there lies again. After a long time he is spared while it draws the ground. */
+  resume(wasLong: boolean, now: number): void {
+    const { shown } = this.buffs;
+    if (shown) this.hear(gameProto.s_send_buff_list_1, shown);
+    if (this.isDead) this.fall(this.killer, now);
+    else this.showState();
+    if (wasLong && this.isSparedAnew(true, now)) this.sparedUntil = now + REST_MS;
   }
   /** He enters the game in a land. */
   arrive(now: number): void {
@@ -331,9 +346,13 @@ export class Hero extends Fighter {
   lookAround(): void {
     this.isLooking = true;
   }
-  /** His bags hide the fight: until he goes or strikes, nobody bites him. */
-  sort(now: number): void {
+  /** What he has found hides the fight: until he goes or strikes, nobody bites him. */
+  unpack(now: number): void {
     if (now > this.foughtHimselfAt + FIGHTS_ON_MS) this.lookAround();
+  }
+  /** So do his bags, but nobody sorts them between two steps. */
+  sort(now: number): void {
+    if (now >= this.line.end + SORTS_AFTER_MS) this.unpack(now);
   }
   /** He fights. */
   stopLooking(): void {

@@ -36,8 +36,11 @@ export class Line {
     readonly time = 0,
   ) {}
 
+  get end(): number {
+    return this.start + this.time;
+  }
   timeLeft(now: number): number {
-    return Math.max(0, this.start + this.time - now);
+    return Math.max(0, this.end - now);
   }
 
   at(now: number): Place {

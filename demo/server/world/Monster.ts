@@ -227,6 +227,19 @@ export class Monster extends Fighter {
       !hero.isSheltered(now)
     );
   }
+  isAfter(hero: Hero): boolean {
+    return hero === this.target && !this.isDead;
+  }
+  /** Whom it fights has gone. The result goes on with the same fight, unless there is another one by then. */
+  letGo(): (hero: Hero) => void {
+    const { strongAt } = this;
+    this.giveUp();
+    return (hero) => {
+      if (this.isFighting || this.isDead || this.scene !== hero.scene) return;
+      this.follow(hero);
+      this.strongAt = strongAt;
+    };
+  }
   private giveUp(): void {
     this.target = null;
     this.strongAt = 0;
@@ -252,6 +265,10 @@ export class Monster extends Fighter {
       if (!isNear) this.passing.delete(hero);
       else if (this.canFollow(hero, now) && !hero.isSpared(now) && !this.isPassing(hero, now)) this.target = hero;
     }
+  }
+  /** It may stand anywhere on its own ground. */
+  guards(place: Place): boolean {
+    return distance(place, this.home) < this.notices + BOSS_WANDERS;
   }
   private isPassing(hero: Hero, now: number): boolean {
     const since = this.passing.get(hero) ?? now;

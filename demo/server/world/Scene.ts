@@ -243,12 +243,12 @@ export class Scene {
     hero.sees.add(body);
     let frame = this.pictures.get(body);
     if (!frame) this.pictures.set(body, (frame = pictureOf(body, now)));
-    hero.player.client.post(frame);
+    hero.player.post(frame);
   }
   private hide(hero: Hero, body: Body): void {
     if (!body.watchers.delete(hero)) return;
     hero.sees.delete(body);
-    hero.player.client.post(writeFrame(new gameProto.s_entity_disappear_6({ handle: body.handle })));
+    hero.player.post(writeFrame(new gameProto.s_entity_disappear_6({ handle: body.handle })));
   }
 
   // Living
@@ -429,6 +429,11 @@ export class Scene {
         .filter(({ monster }) => isBoss(monster))
         .map(({ monster, back }) => stateOf(monster, back - now)),
     ];
+  }
+  /** Whether one of its bosses would soon notice whoever stands there. */
+  isWatched(place: Place): boolean {
+    const all = [...this.bodies.values(), ...[...this.absences].map(({ monster }) => monster)];
+    return all.some((body) => body instanceof Monster && isBoss(body) && body.guards(place));
   }
   nameOf(boss: number): string {
     return KINDS.get(boss)?.name ?? '';

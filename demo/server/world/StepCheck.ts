@@ -2,13 +2,16 @@ import { distance, Line, type Place } from './Line';
 
 /** How far from his last line a player may begin the next one: he gives some up halfway, or is pushed. */
 const SLACK = 200;
-const SPEED_FACTOR = 1.5;
+/** No two clocks are quite the same. */
+const CLOCKS = 1.05;
+/** A dash is told before it's over. */
+const DASH_FACTOR = 1.5;
 /** Steps held back by a slow network or a busy page come all at once. */
-const PATIENCE_MS = 2000;
+const PATIENCE_MS = 2500;
 
 /**
- * Whether a player can have walked as he says. He may go one and a half times as fast as his speed; what he doesn't use
- * is kept for a while.
+ * Whether a player can have walked as he says. What he doesn't use of his speed is kept for a while; whoever is faster soon
+ * has nothing left of it.
  */
 export class StepCheck {
   private last: Line;
@@ -22,6 +25,12 @@ export class StepCheck {
     this.last = new Line(place, place);
   }
 
+  /** He was put somewhere. That gives him no new breath. */
+  restart(place: Place): void {
+    this.last = new Line(place, place);
+    this.dashes = 0;
+  }
+
   get start(): Place {
     return this.last.from;
   }
@@ -31,12 +40,12 @@ export class StepCheck {
 
   /** A skill carries him so much further. Whoever dashes on the spot saves nothing up. */
   dash(pixels: number): void {
-    this.dashes = pixels * SPEED_FACTOR;
+    this.dashes = pixels * DASH_FACTOR;
   }
 
   /** `speed` in pixels a second, `now` in milliseconds. */
   accept(from: Place, to: Place, speed: number, now: number): boolean {
-    const perMillisecond = (speed * SPEED_FACTOR) / 1000;
+    const perMillisecond = (speed * CLOCKS) / 1000;
     // Whoever has become slower may have gone farther before.
     const limit = Math.max(this.credit, perMillisecond * PATIENCE_MS);
     const credit = Math.min(limit, this.credit + (now - this.since) * perMillisecond);

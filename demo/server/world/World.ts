@@ -1,10 +1,10 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { type Actor, keep } from '../accounts/Accounts';
+import { type Actor, keep, save } from '../accounts/Accounts';
 import { townOf as townOfServer } from '../accounts/homeServers';
 import { attempt } from '../attempt';
 import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
-import { tip } from '../hero/tip';
+import { Absence, part } from './Absence';
 import { Hero } from './Hero';
 import type { Place } from './Line';
 import { open } from './open';
@@ -13,33 +13,25 @@ import { isLand, type Scene, sceneRow, VILLAGE } from './Scene';
 export const TICK_MS = 100;
 const TICKS_A_SECOND = 1000 / TICK_MS;
 const HOUR_MS = 3_600_000;
-/** So long a fight waits for somebody whose connection was lost. */
-export const PATIENCE_MS = 60_000;
-
-const tellAll = (scene: Scene, text: string): void => {
-  for (const { player } of scene.heroes) tip(player, text);
-};
 
 /** Where a hero was last. */
 type Stay = { scene: number; at: Place | null };
 export const homeOf = keep('place', (): Stay => ({ scene: VILLAGE, at: null }));
 
-interface Absence {
-  readonly world: World;
-  /** As he was in the fight. */
-  readonly hero: Hero;
-  readonly health: number;
-  readonly scene: Scene;
-  readonly until: number;
-}
+/** How somebody goes: he may not have wanted it, he is on his way to the other server, or all is over. */
+type Farewell = 'lost' | 'travels' | 'ends';
 
-/** Of all servers: whoever goes on elsewhere has given up his place. */
-const absences = new WeakMap<Actor, Absence>();
+/** Where a fight waits for somebody, of all servers: whoever goes on elsewhere has given up his place. */
+const awaited = new WeakMap<Actor, World>();
 
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
   private readonly scenes = new Map<string, Scene>();
   private readonly players = new Set<Player>();
+  /** Of those who have gone a moment ago. */
+  private readonly absences = new Map<Actor, Absence>();
+  /** Heroes who still stand in a fight that their players have left. */
+  private readonly leaving = new Set<Absence>();
   private beat: NodeJS.Timeout | null = null;
   private ticks = 0;
   private hour = 0;
@@ -53,9 +45,10 @@ export class World {
     private readonly townOf: (server: number) => number = townOfServer,
   ) {}
 
-  /** As others meet him. */
+  /** As others meet him: who has just gone is the same again. */
   embody(player: Player): Hero {
-    return new Hero(player);
+    const absence = this.absences.get(player.actor);
+    return absence?.isOpen(this.clock()) ? Object.assign(absence.hero, { player }) : new Hero(player);
   }
 
   /** Null if there is no such scene. Each town has lands of its own; all other grounds are for everybody. */
@@ -74,12 +67,17 @@ export class World {
   }
 
   enter(player: Player): void {
+    const { hero } = player;
+    const now = this.clock();
     this.players.add(player);
-    const fight = this.leadBack(player.actor);
-    const [scene, place] = fight ? [fight.scene, fight.hero.lastEnd] : this.lastStay(player);
-    scene.enter(player.hero, place);
-    if (fight) player.hero.resume(fight.hero, fight.health, this.clock());
-    else player.hero.arrive(this.clock());
+    if (awaited.get(player.actor) !== this) awaited.get(player.actor)?.forget(player.actor);
+    const absence = this.endAbsence(player.actor);
+    if (absence) absence.comeBack(now);
+    else {
+      const [scene, place] = this.lastStay(player);
+      scene.enter(hero, scene.isWatched(place) ? scene.arriveAt() : place);
+      hero.arrive(now);
+    }
     this.beat ??= setInterval(this.tick, TICK_MS);
     player.reach('arrive');
   }
@@ -90,56 +88,58 @@ export class World {
     return [scene, at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt()];
   }
 
-  /** `isLost`: he may not have wanted it. */
-  leave(player: Player, isLost = false): void {
+  leave(player: Player, farewell: Farewell = 'ends'): void {
     if (!this.players.delete(player)) return;
-    this.remember(player);
-    const { actor, hero } = player;
+    const { hero } = player;
     const scene = hero.scene!;
-    hero.closeEyes();
-    if (isLost && scene.isWaiting) this.await(actor, hero, scene);
-    else scene.leave(hero);
-    for (const comrade of hero.comrades) comrade.stay();
-    if (!this.players.size) this.stop();
+    this.remember(hero);
+    player.isHere = false;
+    const mayComeBack = scene.isWaiting ? farewell === 'lost' : farewell !== 'ends' && this.isLasting(scene);
+    if (mayComeBack) this.beginAbsence(hero, farewell === 'travels');
+    else part(hero, scene);
+    this.restIfAlone();
   }
 
   /** He was cut off in the middle of a fight, and hasn't come back to it yet. */
   isMissing(actor: Actor): boolean {
-    return absences.has(actor);
+    return awaited.has(actor);
   }
-  /** His place in a fight stays free for a while. */
-  private await(actor: Actor, hero: Hero, scene: Scene): void {
-    const health = propertyOf(actor, Prop.CREATURE_HP);
-    const absence = { world: this, hero, health, scene, until: this.clock() + PATIENCE_MS };
-    scene.takeAway(hero);
-    absences.set(actor, absence);
-    this.later(absence.until, () => {
-      if (absences.get(actor) === absence) this.endAbsence(actor, absence);
-    });
-    tellAll(scene, `${hero.name}连线中断，正在等他回来`);
+  private beginAbsence(hero: Hero, isTravelling: boolean): void {
+    const now = this.clock();
+    const absence = new Absence(hero, now, isTravelling);
+    this.absences.set(hero.actor, absence);
+    this.leaving.add(absence);
+    this.later(absence.end, () => this.absences.get(hero.actor) === absence && this.forget(hero.actor));
+    if (absence.isAwaited) awaited.set(hero.actor, this);
+    this.watch(absence, now);
   }
-  private endAbsence(actor: Actor, { scene, hero }: Absence): void {
-    absences.delete(actor);
-    scene.leave(hero);
+  /** Whoever stands there without a player may still fall. */
+  private watch(absence: Absence, now: number): void {
+    this.remember(absence.hero);
+    if (absence.stands(now)) return;
+    this.leaving.delete(absence);
+    save(absence.hero.actor);
   }
-  /** To the fight that still waits for him. */
-  private leadBack(actor: Actor): Absence | null {
-    const absence = absences.get(actor);
+  /** Gives it back if he can still go on where he was. */
+  private endAbsence(actor: Actor): Absence | null {
+    const absence = this.absences.get(actor);
     if (!absence) return null;
-    const { world, hero, scene, until } = absence;
-    if (world !== this || !scene.isWaiting || this.clock() >= until) {
-      this.endAbsence(actor, absence);
-      return null;
-    }
-    absences.delete(actor);
-    tellAll(scene, `${hero.name}回来了`);
-    return absence;
+    this.absences.delete(actor);
+    this.leaving.delete(absence);
+    if (absence.isAwaited) awaited.delete(actor);
+    if (absence.isOpen(this.clock())) return absence;
+    absence.giveUp();
+    return null;
+  }
+  /** Nobody waits for him any more. */
+  forget(actor: Actor): void {
+    this.endAbsence(actor)?.giveUp();
   }
 
   /** Into another scene, or elsewhere in the same. */
   travel(player: Player, scene: Scene, place: Place): void {
     const { hero } = player;
-    this.remember(player);
+    this.remember(hero);
     if (hero.scene === scene) return scene.move(hero, place);
     hero.scene!.leave(hero);
     scene.enter(hero, place);
@@ -158,10 +158,10 @@ export class World {
     player.hero.lookAround();
   }
 
-  private remember({ actor, hero }: Player): void {
+  private remember(hero: Hero): void {
     if (!hero.scene!.isLand) return;
     // Who lies there and goes wakes up in a safe place, or he would save the price of a revival.
-    Object.assign(this.stayOf(actor), { scene: hero.scene!.id, at: hero.isDead ? null : hero.lastEnd });
+    Object.assign(this.stayOf(hero.actor), { scene: hero.scene!.id, at: hero.isDead ? null : hero.lastEnd });
   }
 
   /** Wherever the heroes are by then. */
@@ -176,12 +176,14 @@ export class World {
     for (const { action } of ready) attempt('Something that was due', action);
     const isSecond = ++this.ticks % TICKS_A_SECOND === 0;
     // Some are there for one fight only.
-    for (const scene of new Set([...this.players].map(({ hero }) => hero.scene!)))
+    for (const scene of new Set([...this.players, ...this.leaving].map(({ hero }) => hero.scene!)))
       attempt(`A tick of scene ${scene.id}`, () => scene.tick(now, isSecond));
     for (const player of this.players) {
       player.client.flush();
-      if (isSecond) this.remember(player);
+      if (isSecond) this.remember(player.hero);
     }
+    for (const absence of this.leaving) this.watch(absence, now);
+    this.restIfAlone();
     if (isSecond) this.strike(Math.floor(now / HOUR_MS));
   };
   private strike(hour: number): void {
@@ -190,6 +192,9 @@ export class World {
     if (before && hour !== before) for (const player of this.players) player.reach('hour');
   }
 
+  private restIfAlone(): void {
+    if (!this.players.size && !this.leaving.size) this.stop();
+  }
   stop(): void {
     if (this.beat) clearInterval(this.beat);
     this.beat = null;

@@ -79,14 +79,16 @@ export class RiftRun {
       onEnd: (isWon) => (isWon ? this.win() : this.lose()),
       onLeave: ({ player }) => {
         this.fighters.delete(player.actor);
-        this.settle(player.actor);
+        if (player.isHere) this.settle(player.actor);
+        else this.owe(player.actor);
       },
     });
     runs.set(this.scene, this);
   }
 
+  /** Without those who have lost their connection. */
   private get players(): readonly Player[] {
-    return [...this.scene.heroes].map(({ player }) => player);
+    return [...this.scene.heroes].map(({ player }) => player).filter(({ isHere }) => isHere);
   }
 
   begin(): void {
@@ -184,6 +186,17 @@ export class RiftRun {
   /** Whoever goes, or can't choose in time, gets his cards all the same. */
   private settle(actor: Actor): void {
     while ((this.turns.get(actor) ?? 0) > 0 && this.closed.length) this.turn(actor, this.closed[0]!.idx);
+  }
+
+  /** Whose connection was lost meanwhile gets his by a letter, or he wouldn't know what they were. */
+  private owe(actor: Actor): void {
+    const cards = this.closed.slice(0, this.turns.get(actor) ?? 0);
+    if (!cards.length) return;
+    this.turns.set(actor, 0);
+    riftStateOf(actor).owed = cards.map(({ award }) => award.award);
+    save(actor);
+    for (const card of cards) this.show(card, actor);
+    this.goOn();
   }
 
   /** Once the players have turned theirs, the residents turn some, and nothing is left to do. */

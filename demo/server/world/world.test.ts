@@ -89,18 +89,16 @@ test.each<[string, boolean, (check: StepCheck) => boolean]>([
     (check) => Array.from({ length: 10 }, (_, i) => at(150 * i)).every((next) => check.accept(next, next, SPEED, 0)),
   ],
   ['ten at once after a bad connection', true, (check) => tenSteps(check, 0)],
-  [
-    'twice the speed for long',
-    false,
-    (check) => [0, 1000, 2000, 3000, 4000, 5000].every((now) => tenSteps(check, now)),
-  ],
+  ['his own speed for an hour', true, (check) => runs(check, 60, 3600)],
+  ['one and a half times the speed for a moment', true, (check) => runs(check, 90, 3)],
+  ['one and a half times the speed for long', false, (check) => runs(check, 90, 10)],
   [
     'a dash',
     true,
     (check) => {
-      check.accept(at(0), at(900), SPEED, 0);
+      check.accept(at(0), at(700), SPEED, 0);
       check.dash(320);
-      return check.accept(at(900), at(1220), SPEED, 0);
+      return check.accept(at(700), at(1020), SPEED, 0);
     },
   ],
   [
@@ -113,6 +111,11 @@ test.each<[string, boolean, (check: StepCheck) => boolean]>([
   ],
 ])('%s: %s', (_, isAllowed, walk) => expect(walk(new StepCheck(at(0)))).toBe(isAllowed));
 
+/** A step of so many pixels each 200 ms. */
+const runs = (check: StepCheck, pixels: number, seconds: number): boolean =>
+  Array.from({ length: 5 * seconds }, (_, i) => i).every((i) =>
+    check.accept(at(pixels * i), at(pixels * (i + 1)), SPEED, 200 * i),
+  );
 function tenSteps(check: StepCheck, now: number): boolean {
   const { x } = check.end;
   return Array.from({ length: 10 }, (_, i) => x + 60 * i).every((from) =>
@@ -200,10 +203,10 @@ test('who enters the game is spared until he goes or strikes, but not again and 
   now += 60_000;
   enter();
   expect(isSpared(0)).toBe(true);
-  // Back in a fight it's enough that he was spared before.
+  // Back in a fight after a long time it's enough that he was spared before.
   const resume = (): boolean => {
     hero.put(hero.lastEnd);
-    hero.resume(hero, 1000, now);
+    hero.resume(true, now);
     return isSpared(0);
   };
   now += 60_000;
@@ -226,7 +229,8 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   const monster = all.find(({ kind }) => kind.monsterType === 2)!;
   expect(all.filter(({ home }) => scene.ground.isSafe(home) || !scene.ground.isFree(home))).toEqual([]);
 
-  hero.put({ x: monster.home.x + 700, y: monster.home.y });
+  const { x, y } = monster.home;
+  hero.put([700, -700].map((gap) => ({ x: x + gap, y })).find((place) => scene.ground.isClear(monster.home, place))!);
   scene.hurt(monster, 1, hero);
   pass(5);
   expect(distance(monster.place(now), hero.place(now))).toBeLessThan(200);

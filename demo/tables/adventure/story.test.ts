@@ -10,6 +10,7 @@ import { populate } from '../../server/world/population';
 import { JOURNEY, readJourney } from '../journey';
 import { rowsOf } from '../table';
 import { tables } from '../tables';
+import { LANDS } from '../world/scenes';
 import { quests } from './story';
 
 test('monsters fight and pay as the journey has fitted them', () => {
@@ -54,4 +55,11 @@ test('there is a way to all who are hunted: it ends where one can fight, and no 
     );
   });
   expect(bad).toEqual([]);
+});
+
+test('in the forest nobody lives so near to a great boss that hunters are drawn to him', () => {
+  const all = populate(groundOf(LANDS.forest), LANDS.forest);
+  const bosses = all.filter(({ rank }) => rank === 3);
+  const isNear = ({ home }: (typeof all)[number]): boolean => bosses.some((boss) => distance(home, boss.home) < 1200);
+  expect([bosses.length, all.filter((one) => !bosses.includes(one) && isNear(one))]).toEqual([2, []]);
 });

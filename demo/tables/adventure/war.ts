@@ -2,9 +2,9 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { CampaignMapHelper } from '../../../src/game/modules/campaign/model/CampaignMapHelper';
 import { gradeAt, withIron } from '../items/weapons';
 import { list, settings, table } from '../table';
+import { beastId } from '../town/foes';
 import { things } from '../town/read';
 import { Prop, some } from '../words';
-import { monsterId } from '../world/monsters';
 import { drawingsOf, readRuns, rulesOf } from './runs';
 
 // The war of the two towns, who compare how much they have lit.
@@ -40,7 +40,7 @@ const finds = readRuns('war-finds').map((line) => ({
   awards: withIron(things(line.brings!), GRADE),
   score: Number(line.score),
   funId: FuncId.Spark,
-  bossId: line.beast ? [monsterId(line.beast as Parameters<typeof monsterId>[0])] : [],
+  bossId: line.beast ? [beastId(Number(line.idx))] : [],
 }));
 
 /** By the share of the land that a town has lit. */

@@ -145,7 +145,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.FirstKillBoss, '首领首杀', 'first_kill', 'BOSS_SYS_ACTIVITY_VIEW,1', 'BOSS_ACTIVITY_MAIN'),
   opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
   during(untilDay(LAST_DAYS.launch), opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED')),
-  during(untilDay(LAST_DAYS.launch), opens(LAUNCH_GIFTS, '钻石好礼', 'launch_sale', 'OPEN_SERVER_LAUNCH_VIEW,2')),
+  during(untilDay(LAST_DAYS.launch), opens(LAUNCH_GIFTS, '钻石好礼', 'launch_sale', 'OPEN_SERVER_LAUNCH_VIEW,2,1')),
   opens(FuncId.AbyssFubenAds, '神奇魔药', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
   // With 1 as its second number it would sell the goods of the launch event.
   opens(FuncId.PhysicsActivity, '物理狂欢', 'physics', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),

@@ -133,8 +133,8 @@ const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => r
 });
 const CALM = 700;
 const FILLED = { isFilled: true } as const;
-/** Who doesn't leave the light of the first boss nearly wins all the same, and has seen what to do better. */
-const MILD = { force: 0.45 } as const;
+/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a fifth of his health. */
+const MILD = { force: 0.3 } as const;
 const FIRST_PAUSE_MS = 10_000;
 
 const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
@@ -156,8 +156,8 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
     light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1600, CALM, { target: 'quake_large#6#0#2' }, { ...MILD, places: 1, leap: [1230, 360] }),
   ], FIRST_PAUSE_MS),
   treant: boss(630, clip('attack1', 1533, 700), clip('attack3', 2133, 1100), (id) => [
-    light(id + 1, '双臂', clip('attack2', 1867, 980), fan(120, 300), 1200, CALM),
-    light(id + 2, '树根', clip('attack3', 2133, 1100), circle(100), 1300, CALM, { target: 'quake_small#6#0#2' }, { places: 5 }),
+    light(id + 1, '双臂', clip('attack2', 1867, 980), fan(120, 300), 1200, CALM, {}, MILD),
+    light(id + 2, '树根', clip('attack3', 2133, 1100), circle(100), 1300, CALM, { target: 'quake_small#6#0#2' }, { ...MILD, places: 5 }),
   ]),
   sandworm: boss(640, clip('attack1', 1533, 780), clip('attack3', 2200, 1300), (id) => [
     light(id + 1, '咬', clip('attack1', 1533, 780), lane(140, 260), 1050, CALM, { target: '' }),

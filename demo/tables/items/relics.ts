@@ -61,6 +61,9 @@ const SHAPES: readonly GridShape[] = [
 const RIMS = [1, 2, 3, 4, 5, 7, -8, 6].map((rim) => [Math.abs(rim), 0, Math.sign(rim), 1]);
 /** Shapes that gems of a quality can have. */
 const shapesOf = (quality: number) => SHAPES.slice(0, Math.min(SHAPES.length, 2 + quality));
+/** Fits any of them into the place of one cell, in which a tip shows it. */
+const tipScale = (shape: readonly (readonly number[])[]): number =>
+  Math.round(100 / Math.max(shape.length, shape[0]!.length, 1.4)) / 100;
 /** A board of 36 cells holds twelve gems. */
 const GEM_CELLS = 3;
 const FIRST_GEM = 2701;
@@ -153,7 +156,7 @@ export const relics = [
       HOLES.map((hole) => ({
         id: kind * 100 + hole,
         unlock_conditions: fromLevel(20 + 10 * hole),
-        cost: hole === 1 ? [] : [item(THING.gemDrill, hole)],
+        cost: hole === 1 ? [] : [some(Prop.BindStarCoin, 20 * hole)],
         unlock_status: (kind - 10) * HOLES.length + hole,
       })),
     ),
@@ -270,7 +273,7 @@ export const relics = [
   table(
     'CFG_DiamondStyle',
     GRADES.flatMap((id) =>
-      shapesOf(id).map((style, i) => ({ id, style_id: i + 1, style, frame_obj: RIMS[i]!, scale: 0.8 })),
+      shapesOf(id).map((style, i) => ({ id, style_id: i + 1, style, frame_obj: RIMS[i]!, scale: tipScale(style) })),
     ),
     'id',
     'style_id',

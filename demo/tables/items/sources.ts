@@ -75,7 +75,6 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [things('carrot'), IDLE, ...SIDE_RUNS],
   [things('whistle'), BOSSES, SHOP],
   [things('saddle', 'horseshoe'), ...SIDE_RUNS, MYSTERY_SHOP],
-  [things('gemDrill'), ...SIDE_RUNS],
   [items(RUNE_IDS.slice(0, 1)), ...SIDE_RUNS, MYSTERY_SHOP],
   [items(RUNE_IDS.slice(1)), ...SIDE_RUNS],
   [things('blessing'), REALM, GUILD_SHOP],
@@ -104,6 +103,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [items(SPONSOR_CARDS), FIRST_CLEAR],
   [items(BOSS_CARDS), SHOP],
   [money(Prop.SoulCarditem1), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss], GUILD_SHOP],
+  [money(Prop.SoulCarditem2), BOSSES, realmFrom(4)],
   [items([StdItemId.soulCardAny, ...soulCardsOf()]), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss]],
   [
     things('elementPhysical', 'elementIce', 'elementFire', 'elementHoly', 'elementDark'),

@@ -73,6 +73,7 @@ const THINGS = {
   boxViolet: thing(23, '星辉宝箱', 'chest_violet', 6, '远征途中找到的宝箱。'),
   boxChoice: thing(24, '龙纹宝箱', 'chest_choice', 7, '远征途中找到的宝箱。'),
   treasurePoints: thing(25, '寻宝积分', 'treasure_points', 4, '每打开一只宝箱，就离大奖更近一步。'),
+  arenaScore: thing(26, '竞技积分', 'title', 5, '赢来的，也可能输回去。'),
   warScore: thing(27, '远征积分', 'honour', 5, '镇上的人都记得，你点亮过多少地方。'),
 
   // For making the hero and what he wears stronger.
@@ -91,6 +92,7 @@ const THINGS = {
   protectCharm: thing(2016, '护佑符', 'protect_charm', 5, '每次祝福都会用掉，失败时替遗物挨这一下。', goTo(FuncId.RelicBless)),
   blessingCard: thing(2019, '祝福直升卡', 'card_blessing', 6, '让一件遗物的祝福直接升到5级。', { type: ItemType.itRelicBlessUp, dup: 99, hintButton: [1], staitcAttrs: [{ type: 0, value: 5 }] }),
   soulThread: thing(2017, '魂丝', 'soul_thread', 5, '魂卡升星所需。', goTo(FuncId.SoulCard)),
+  dreamWool: thing(2020, '梦羊毛', 'dream_wool', 4, '数过的羊留下的。垫在魂卡的位置里，它睡得更香。', goTo(FuncId.SoulCard)),
   relicDust: thing(2018, '藏品蜡', 'relic_dust', 3, '把藏品擦得亮亮的，它会更有精神。', goTo(FuncId.CollectionUpgrade)),
   heroBadge: thing(2021, '旅人徽记', 'hero_badge', 6, '集齐后可邀请新的伙伴同行。', goTo(FuncId.Hero)),
   elementPhysical: thing(2031, '钢之尘', 'dust_physical', 4, '分解物理装备得到。', goTo(FuncId.ElementEquipType1)),
@@ -111,7 +113,7 @@ const THINGS = {
   // Mounts that only a carnival brings: each comes for one of them.
   stageTicket: thing(2053, '电玩舞台', 'ticket_stage', 7, '投币就会跳舞的坐骑。下来的时候记得鞠躬。', goTo(FuncId.Mount)),
   genesisTicket: thing(2054, '创世纪', 'ticket_genesis', 8, '世界第一天的坐骑。那天它也迟到了。', goTo(FuncId.Mount)),
-  gemDrill: thing(2052, '镶孔钻', 'gem_drill', 4, '为符文多开一个孔。', goTo(FuncId.Rune)),
+  gemDrill: thing(2052, '镶孔钻', 'gem_drill', 4, '以前用它为符文开孔。', goTo(FuncId.Rune)),
 
   // Drunk, eaten, opened and torn off.
   bossPotion: thing(2061, '首领药水', 'potion_violet', 5, '喝下后，深渊里的首领会闻到你。', used),

@@ -83,3 +83,9 @@ test('nobody has the number of another, and no text the key of another', () => {
   const twice = (list: readonly unknown[]) => list.filter((one, i) => list.indexOf(one) < i);
   expect([twice(ids), twice(keys)]).toEqual([[], []]);
 });
+
+test('a beast of the war has the same name on its cell and over its head', () => {
+  const beasts = rowsOf(tables, 'CFG_SparkExpEvent').filter(({ bossId }) => bossId.length);
+  expect(beasts.map(({ bossId }) => KINDS.get(bossId[0]!)?.name)).toEqual(beasts.map(({ desc }) => desc));
+  expect(beasts.length).toBeGreaterThan(0);
+});

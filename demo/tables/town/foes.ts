@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import type { MONSTERS } from '../../art/world/cast/numbers';
+import { readRuns } from '../adventure/runs';
 import { readJourney } from '../journey';
 import { ladder } from './ladders';
 import { readTown } from './read';
@@ -47,6 +48,12 @@ const ofRift = readTown('rift').map(({ id, who, level }) => {
   return foe(FIRST + 20 + Number(id), figure, nameOf(figure), level!);
 });
 
+/** They sleep on cells of the war, under names of their own. */
+export const beastId = (idx: number): number => FIRST + 50 + idx;
+const ofWar = readRuns('war-finds').flatMap(({ idx, name, beast }) =>
+  beast ? [foe(beastId(Number(idx)), beast, name!, 0)] : [],
+);
+
 // On the planets that fall from the sky.
 
 /** Place 0 is the lord, 1 to 8 are his guards. */
@@ -66,4 +73,4 @@ const dwellers = readTown('planets').flatMap(({ id, pair }) =>
   ),
 );
 
-export const foes: readonly Foe[] = [...ofGuild, ...ofSouls, ...ofRift, ...invaders, ...dwellers];
+export const foes: readonly Foe[] = [...ofGuild, ...ofSouls, ...ofRift, ...ofWar, ...invaders, ...dwellers];

@@ -22,7 +22,7 @@ interface LinkClass {
 
 /** How far a finger may slip between pressing and releasing a link. */
 const SLACK = 20;
-const BOLD = 1.2;
+const BOLD = 0.6;
 
 /**
  * A text with colours, sizes, pictures and links. Everything is laid out and measured in the call that sets it, and drawn

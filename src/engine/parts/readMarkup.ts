@@ -145,7 +145,7 @@ export function readMarkup(text: string, size: number, face: Face = 'text'): Ric
       case 'outline':
         scopes.push({
           ...scope,
-          outline: [(Number(attributes.get('width')) || 1) * 2, parseColor(attributes.get('color')) ?? 0],
+          outline: [Number(attributes.get('width')) || 1, parseColor(attributes.get('color')) ?? 0],
         });
         break;
       case 'on': {

@@ -8,7 +8,7 @@ import { Quads } from './Quads';
 export interface TextStyle {
   readonly size: number;
   readonly face?: Face;
-  /** Width of the outline, half of which lies under the letter, and its colour. */
+  /** How far the outline is seen around the letter, and its colour. */
   readonly outline?: readonly [width: number, color: number];
   readonly gradient?: Gradient;
 }
@@ -55,7 +55,9 @@ export function writeText(
 ): void {
   const { face = 'text', outline } = style;
   const find = atlas.glyph!;
-  const outlineWidth = outline ? Math.round((outline[0] * GLYPH_SIZE) / style.size / OUTLINE_STEP) * OUTLINE_STEP : 0;
+  // Half of a stroke lies under the letter.
+  const stroke = outline ? (2 * outline[0] * GLYPH_SIZE) / style.size : 0;
+  const outlineWidth = Math.round(stroke / OUTLINE_STEP) * OUTLINE_STEP;
   let page: Texture | null = null;
   let isMixed = false;
   let count = 0;

@@ -104,10 +104,16 @@ class Changes {
 const CRISP = '-0.5';
 let shader: Shader | null = null;
 
+/** A copy: Pixi keeps its own and gives it to others. */
+function createTextureBit(maxTextures: number): ReturnType<typeof generateTextureBatchBitGl> {
+  const { fragment, ...bit } = generateTextureBatchBitGl(maxTextures);
+  const main = fragment!.main!.replaceAll('vUV)', `vUV, ${CRISP})`);
+  if (main === fragment!.main) throw new Error('Pixi reads textures in a new way: pictures would be blurred.');
+  return { ...bit, fragment: { ...fragment, main } };
+}
+
 function createShader(maxTextures: number): Shader {
-  const textureBit = generateTextureBatchBitGl(maxTextures);
-  textureBit.fragment!.main = textureBit.fragment!.main!.replaceAll('vUV)', `vUV, ${CRISP})`);
-  const bits = [colorBitGl, effectBit, textureBit, roundPixelsBitGl];
+  const bits = [colorBitGl, effectBit, createTextureBit(maxTextures), roundPixelsBitGl];
   return new Shader({
     glProgram: compileHighShaderGlProgram({ name: 'engine', bits }),
     resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },

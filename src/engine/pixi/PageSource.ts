@@ -75,8 +75,8 @@ export class PageSource implements AssetSource {
   };
 }
 
-/** Figures and emblems stand on large stages, on small boards and over heads. */
-const MANY_SIZED = /^(mapThing\/(model|npc|horse|weapon)|texture\/ui\/emblem)\//;
+/** Figures and emblems stand on large stages, on small boards and over heads; heads and icons also in small cells. */
+const MANY_SIZED = /^(mapThing\/(model|npc|horse|weapon)|texture\/ui\/emblem|image\/(head|hero|item|equipment))\b/;
 /** Paintings that fill the window are drawn for the finest displays. */
 const BACKDROP = /\/backdrop-[^/]+$/;
 const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;

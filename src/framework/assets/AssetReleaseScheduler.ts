@@ -1,3 +1,5 @@
+// The game doesn't use this: an `AssetOwner` gives back what it holds, all at once.
+
 import { LoadUtils } from './LoadUtils';
 
 interface Release {

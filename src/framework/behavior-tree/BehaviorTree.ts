@@ -1,3 +1,5 @@
+// The game doesn't use this: the server decides what monsters do, and `AutoAttackController` fights for the hero.
+
 import type { BTContext, NodeBase } from './NodeBase';
 
 /** Decides what a unit does. Its owner keeps `context.dt` up to date. */

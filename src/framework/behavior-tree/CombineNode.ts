@@ -1,3 +1,5 @@
+// The game doesn't use this: see `BehaviorTree`.
+
 import { type BTContext, NodeBase, NodeState, NodeType } from './NodeBase';
 
 const { Running, Success, Failure } = NodeState;

@@ -1,3 +1,5 @@
+// The game doesn't use this: see `BehaviorTree`.
+
 /** What a node answers when it is executed. */
 export enum NodeState {
   Running = 0,

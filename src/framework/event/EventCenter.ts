@@ -1,3 +1,5 @@
+// The game doesn't use this: it tells and hears by `App.EventManager`.
+
 import { guard } from '../../engine/guard';
 import { getClassId } from '../utils/tool/data';
 

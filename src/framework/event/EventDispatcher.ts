@@ -1,3 +1,5 @@
+// The game doesn't use this: components `listen`, and others use `App.EventManager`.
+
 import { MessageEventData } from './MessageManager';
 
 /** What one owner hears on the message bus, so that it can drop all of it at once. */

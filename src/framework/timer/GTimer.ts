@@ -1,3 +1,5 @@
+// The game doesn't use this: it has `framework.timer`.
+
 /** Tells when a step of time has passed. A step of 0 or less stands still. */
 export class GTimer {
   callback: (() => void) | null = null;

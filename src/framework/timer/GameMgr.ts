@@ -1,3 +1,5 @@
+// The game doesn't use this: nothing changes how fast it runs.
+
 import type { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
 

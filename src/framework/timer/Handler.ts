@@ -1,3 +1,5 @@
+// The game doesn't use this: callbacks are functions.
+
 type Method = (...values: never[]) => unknown;
 
 /** A callback with its object and its first arguments. One made by `create` runs once, one made by `new` as often as asked. */

@@ -1,3 +1,5 @@
+// The game doesn't use this: `CustomTimeLab` counts down, and `framework.timer` calls later.
+
 import { Component } from '../../engine/node/Component';
 import { GTimer } from './GTimer';
 

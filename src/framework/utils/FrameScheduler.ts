@@ -1,3 +1,5 @@
+// The game doesn't use this: `frameLoadItems` of `BComponent` spreads work over frames.
+
 import { framework } from '../Framework';
 
 type Task = () => void;

@@ -1,3 +1,5 @@
+// The game doesn't use this: it has `tween`, and the gestures of `blow.ts`.
+
 import type { Node } from '../../engine/node/Node';
 import type { Ease } from '../../engine/tween/easing';
 import { type Tween, tween } from '../../engine/tween/Tween';

@@ -1,6 +1,7 @@
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { type Examples, ViewId, type ViewPath } from '../../config/ViewConst';
+import { framework } from '../../framework/Framework';
 import type { View } from '../../manager/views/View';
 import type { BComponent } from './base/BComponent';
 
@@ -13,6 +14,7 @@ export function hold(path: ViewPath): void {
   const wait = (view: View): void => {
     if (view.url !== path) return;
     App.EventManager.targetOff(owner);
+    framework.timer.clearAll(view); // it counts real time, however slowly the page draws
     const screen = view as unknown as BComponent;
     screen.scheduleOnce(() => {
       screen.unscheduleAll();

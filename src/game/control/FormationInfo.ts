@@ -1,3 +1,5 @@
+// The game doesn't use this: one hero fights at a time.
+
 interface FormationRecord {
   readonly type: number;
   readonly mainHeroIdentity: number;

@@ -1,3 +1,5 @@
+// The game doesn't use this: `ShopMgr` knows what was bought.
+
 interface Bought {
   readonly key: number;
   /** How many. */

@@ -1,3 +1,5 @@
+// The game doesn't use this: `ownHero` finds the heroes.
+
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { type ActorDataRow, BaseStrategy, type Change } from './BaseStrategy';

@@ -18,8 +18,8 @@ const hero = {
   isPreRiding: false,
   data: { wearHorseId: 0, isRide: false },
   isDie: () => hero.isDead,
-  sendTo: ({ x, y }: Point, onArrival: (place: Point | null) => void) => {
-    done.push(['walk', x, y]);
+  sendTo: ({ x, y }: Point, onArrival: (place: Point | null) => void, { isHunt }: { readonly isHunt?: boolean }) => {
+    done.push([isHunt ? 'hunt' : 'walk', x, y]);
     onArrival({ x, y });
   },
   stopNavMove: () => done.push('stop'),
@@ -69,7 +69,7 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
     2,
     1,
     { ...ON_FOOT, guide: true },
-    ['close', ['walk', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
+    ['close', ['hunt', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
   ],
   ['from another scene', 5, 1, ON_FOOT, ['close', 'stop', 'peace', ['teleport', 1]]],
   ['within the new town', 10018, 2, ON_FOOT, ['close', ['walk', 500, 650], 'dest success']],
@@ -79,6 +79,13 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
   map.sceneId = scene;
   App.teleProtNpc(id, options);
   expect(done).toEqual(expected);
+});
+
+test('who arrives fighting is pointed at no button that would end it', () => {
+  const isFighting = vi.spyOn(fight.auto, 'isAutoAttacking', 'get').mockReturnValue(true);
+  App.teleProtNpc(1, { ...ON_FOOT, guide: true });
+  isFighting.mockRestore();
+  expect(done).toEqual(['close', ['hunt', 300, 450], 'dest success']);
 });
 
 test('while he is about to mount, the server is asked for no second mount', () => {

@@ -20,7 +20,8 @@ const FOR_WALK = 4;
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
 /** Brings the hero to a point of the teleport table, if its conditions are met. */
-export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: TeleportOptions = {}): void {
+export function teleProtNpc(tpId = 0, options: TeleportOptions = {}): void {
+  const { sendToServer = true, guide = false, isHunt = guide } = options;
   App.navToCfg = null;
   const point = tpId > 0 ? CFG_Teleport.getOrNull(tpId) : null;
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
@@ -33,7 +34,7 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (sendToServer) return travel(tpId);
   if (!map?.mainPlayer) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;
-  if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point);
+  if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point, isHunt);
   if (isInTown) App.navToCfg = point;
   travel(isInTown ? TO_NEW_TOWN : tpId);
 }
@@ -44,14 +45,14 @@ function travel(tpId: number): void {
   Misc15.sendTeleport(tpId);
 }
 
-export function navToFunc({ x, y }: TeleportPoint): void {
+export function navToFunc({ x, y }: TeleportPoint, isHunt = false): void {
   App.navToCfg = null;
   const place = { x: x * CELL, y: y * CELL + CELL / 2 };
-  mount()?.sendTo(place, (end) => tellArrival(!!end), { isOrder: true });
+  mount()?.sendTo(place, (end) => tellArrival(!!end), { isOrder: true, isHunt });
 }
 /** The player sends his hero there. */
-export function rideTo(place: Point): void {
-  mount()?.navTo(place, null, { isOrder: true });
+export function rideTo(place: Point, isHunt = false): void {
+  mount()?.navTo(place, null, { isOrder: true, isHunt });
 }
 
 /** The hero, on his mount if he can. Nobody while he is about to mount: then he hears nothing. */
@@ -68,7 +69,7 @@ function mount(): MyPlayer | null {
 
 function tellArrival(succeeded: boolean): void {
   console.log(succeeded ? 'dest success' : 'dest fail');
-  if (!succeeded || !App.showGuide) return;
+  if (!succeeded || !App.showGuide || fight.auto.isAutoAttacking) return; // a tap there would end his fight
   for (const obj of GUIDED_BUTTONS)
     App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj, showGuide: true });
 }

@@ -1,3 +1,5 @@
+// The game doesn't use this: it has `sort` with a function.
+
 type Compare = (a: unknown, b: unknown, ascending: boolean) => number;
 
 const inOrder = (a: number | string, b: number | string, ascending: boolean): number =>

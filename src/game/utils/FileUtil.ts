@@ -1,3 +1,5 @@
+// The game doesn't use this: nobody chooses files there.
+
 /** Files of the player's device. In a web page only. */
 export class FileUtil {
   /** Lets the player choose a file and gives its text; nothing if it can't be read. */

@@ -1,3 +1,5 @@
+// The game doesn't use this: a `Label` measures itself.
+
 import { layOut, widthOf } from '../../engine/parts/text';
 
 export class LabelUtil {

@@ -1,3 +1,5 @@
+// The game doesn't use this: its texts are written with `HtmlUtils`.
+
 interface Shadow {
   readonly color?: string;
   readonly offsetX?: number;

@@ -1,3 +1,5 @@
+// The game doesn't use this: it has `toWorld` and `fromWorld`, and tips `BaseTip`.
+
 import type { Node } from '../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../engine/node/space';
 

@@ -1,3 +1,5 @@
+// The game doesn't use this: its texts are written with `markup`.
+
 import { App } from '../../App';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { Markup } from '../../engine/parts/markup';

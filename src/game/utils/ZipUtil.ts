@@ -1,3 +1,5 @@
+// The game doesn't use this: `openArchive` unpacks its tables.
+
 import { openArchive } from '../../engine/assets/archive';
 
 type Texts = Record<string, string>;

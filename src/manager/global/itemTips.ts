@@ -73,15 +73,15 @@ const TIPS = [
 ] as const satisfies readonly Tip[];
 
 interface TipOptions extends Partial<Flags> {
-  /** Artifacts have a tip of their own. */
-  readonly artifactTip?: boolean;
+  /** Artifacts have a tip of their own: at their best, or as the player has them. */
+  readonly artifactTip?: 'best' | 'own';
 }
 
 /** Tells the player about an item, beside the node that shows it. */
 export function showItemTips(
   item: ItemRecord | null | undefined,
   node: Node | null | undefined,
-  { canUse = false, isInBag = false, isPreview = false, artifactTip = false }: TipOptions = {},
+  { canUse = false, isInBag = false, isPreview = false, artifactTip }: TipOptions = {},
 ): void {
   if (!item || !node) return;
   const { ViewManager } = App;
@@ -94,7 +94,7 @@ export function showItemTips(
   if (isArtifact(kind) && artifactTip) {
     const artifacts = CFG_ArtifactItems.getList();
     const cfg = artifacts.find(({ piece }) => piece === type) ?? artifacts.find(({ itemId }) => itemId === id) ?? null;
-    return ViewManager.show(ViewId.ARTIFACT_TIP_VIEW, { ...place, cfg, isShowMax: true }, above);
+    return ViewManager.show(ViewId.ARTIFACT_TIP_VIEW, { ...place, cfg, isShowMax: artifactTip === 'best' }, above);
   }
   if (type === CFG_PropId_Const.Collection)
     return ViewManager.show(ViewId.COLLECTIONUP_TIP_VIEW, { data: item }, { single: true });

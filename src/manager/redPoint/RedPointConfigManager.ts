@@ -1,3 +1,5 @@
+// The game doesn't use this: dots stand in the records of the features.
+
 import type { RedPointConfig } from './RedPointConfig';
 
 /** Descriptions of dots that a feature keeps by id until it registers them. The game's own stand in the records of its features. */

@@ -287,6 +287,11 @@ export class ViewManager extends BaseManager {
     return !!this.hasView(id);
   }
 
+  /** Or on its way. */
+  isAskedFor(id: string): boolean {
+    return this.isOpened(id) || this.loading.has(id);
+  }
+
   getViewParams(id: string): ViewParams {
     return this.hasView(id)?.getViewParams() ?? null;
   }

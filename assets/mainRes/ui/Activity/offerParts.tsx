@@ -28,13 +28,13 @@ export const FaceCard = ({
   return (
     <node name="card" {...place} size={[width, height]} slot={nodeSlot}>
       <OfferFace slot={slot} />
-      <Picture frame="card-face" size={[width, height]} />
+      <Picture frame="card-face" size={[width, height]} slot={face.ground} />
       <Picture frame="lamp-glow" size={[width, width]} y={top - 150} opacity={110} nodeSlot={face.tinted[0]!} />
       <Picture frame="card-rim" size={[width, height]} nodeSlot={face.tinted[1]!} />
       <Picture frame="lamp-rays" size={[230, 230]} y={top - 150} opacity={130} />
       <PathPicture name="picture" size={[142, 142]} y={top - 150} slot={face.picture} />
       <node name="name" y={top - 40}>
-        <Label style={{ size: 29, face: 'title', outline: [5, 0x151517] }} maxWidth={width - 30} />
+        <Label style={{ size: 29, face: 'title', outline: [2.5, 0x151517] }} maxWidth={width - 30} />
         <QualityLabel slot={face.nameLab} />
       </node>
       <Rich

@@ -3,6 +3,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { EMPTY_SHRINE } from '#src/game/modules/artifact/model/artifacts';
 import { ArtifactCell } from '#src/game/modules/artifact/view/ArtifactCell';
 import { ArtifactFightCom } from '#src/game/modules/artifact/view/ArtifactFightCom';
 import { ArtifactFightView } from '#src/game/modules/artifact/view/ArtifactFightView';
@@ -41,23 +42,16 @@ export default prefab(
     {SPOTS.map(({ x, y, size }, i) => (
       <node name={`place${i}`} x={x} y={y} size={[260, 300]}>
         <ArtifactFightCom slot={$.places[i]!} />
-        <Picture
-          name="light"
-          frame="lamp-glow"
-          size={[size * 1.5, size * 1.5]}
-          y={size / 2 + 14}
-          nodeSlot={place.light}
-        />
-        <Picture name="ground" frame="pedestal" size={[size * 1.2, size * 0.36]} y={-6} />
-        <PathPicture name="picture" size={[size, size]} y={size / 2 + 10} slot={place.img} />
-        <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus} />
-        <node name="lock" size={[260, 130]} y={96} active={false} slot={place.lock}>
+        <Picture name="shrine" frame={EMPTY_SHRINE} size={[size * 1.2, size * 1.2]} y={size / 2} slot={place.shrine} />
+        <PathPicture name="picture" size={[size * 0.84, size * 0.84]} y={size / 2} slot={place.img} />
+        <Picture name="plus" frame="button-add" size={[72, 72]} y={size / 2} nodeSlot={place.plus} />
+        <node name="lock" size={[260, 130]} y={size / 2} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
           <Rich look="field" color="gain" y={-36} slot={place.lockDescLab} />
         </node>
-        <Stars size={22} x={-24} y={-size * 0.18 - 32} slot={place.star} />
-        <Text look="field" color="level" x={40} y={-size * 0.18 - 32} anchor={[0, 0.5]} slot={place.lvLab} />
+        <Stars size={22} x={-24} y={-size * 0.1 - 28} slot={place.star} />
+        <Text look="field" color="level" x={40} y={-size * 0.1 - 28} anchor={[0, 0.5]} slot={place.lvLab} />
         <Picture name="plate" frame="badge-plate" size={[110, 34]} y={size + 40}>
           <Text look="field" slot={place.placeLab} />
         </Picture>

@@ -2,6 +2,7 @@ import { Bar, CornerTag, PathPicture, Picture, Plate, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { EMPTY_SHRINE } from '#src/game/modules/artifact/model/artifacts';
 import { ArtifactItem2 } from '#src/game/modules/artifact/view/ArtifactItem2';
 
 const card = slots(ArtifactItem2);
@@ -20,8 +21,8 @@ export const Card = ({ isInSuit = false, slot, ...place }: CardProperties) => (
     <ArtifactItem2 isInSuit={isInSuit} {...(slot ? { slot } : {})} />
     <UIButton slot={card.Btn} />
     <Picture name="face" frame="panel-card" size={SIZE} slot={card.card} />
-    <Picture name="light" frame="lamp-glow" size={[196, 190]} y={28} opacity={120} nodeSlot={card.light} />
-    <PathPicture name="picture" size={[126, 126]} y={28} slot={card.imag} />
+    <Picture name="shrine" frame={EMPTY_SHRINE} size={[164, 164]} y={28} slot={card.shrine} />
+    <PathPicture name="picture" size={[118, 118]} y={28} slot={card.imag} />
     <Text name="level" look="field" color="name" x={-92} y={92} anchor={[0, 0.5]} slot={card.lvLab} />
     <CornerTag name="battle" text="出战" size={[58, 26]} x={74} y={92} active={false} nodeSlot={card.battle} />
     <Plate look="field" width={200} y={-54} slot={card.nameLab} />

@@ -4,6 +4,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { RichTextEx } from '#src/game/component/texts/RichTextEx';
+import { EMPTY_SHRINE } from '#src/game/modules/artifact/model/artifacts';
 import type { EffectRow } from '#src/game/modules/artifact/model/effectRows';
 import type { SuitStage } from '#src/game/modules/artifact/model/suits';
 import { ArtifactBattleAttribute } from '#src/game/modules/artifact/view/ArtifactBattleAttribute';
@@ -27,11 +28,11 @@ export const Face = ({
 }: Omit<Place, 'size'> & { readonly slot: SlotsOf<ArtifactFace>; readonly flashSlot?: SlotsOf<Flash> }) => (
   <node name="face" {...place} slot={nodeSlot}>
     <ArtifactFace slot={slot} />
-    <Picture frame="lamp-rays" size={[430, 430]} opacity={170} nodeSlot={face.lights[0]!} />
-    <Picture frame="lamp-glow" size={[360, 360]} opacity={150} nodeSlot={face.lights[1]!} />
-    <Picture frame="pedestal" size={[276, 83]} y={-146} />
-    <Struck size={256} slot={flashSlot}>
-      <PathPicture name="picture" size={[256, 256]} slot={face.icon} />
+    <Picture frame="lamp-rays" size={[470, 470]} opacity={170} nodeSlot={face.lights[0]!} />
+    <Picture frame="lamp-glow" size={[430, 430]} opacity={150} nodeSlot={face.lights[1]!} />
+    <Picture name="shrine" frame={EMPTY_SHRINE} size={[344, 344]} slot={face.shrine} />
+    <Struck size={236} slot={flashSlot}>
+      <PathPicture name="picture" size={[236, 236]} slot={face.icon} />
     </Struck>
     <Plate width={280} y={-232} slot={face.nameLab} />
     <Stars size={32} x={-36} y={-280} slot={face.star} />

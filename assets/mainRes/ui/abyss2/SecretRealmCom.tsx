@@ -1,11 +1,11 @@
-import { FILL, Panel, Picture, Text } from '#kit';
+import { Clock, FILL, Panel, Picture, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SecretRealmCom } from '#src/game/modules/secretRealm/view/SecretRealmCom';
 import { SecretRoundCom } from '#src/game/modules/secretRealm/view/SecretRoundCom';
-import { aroundRun, Clock, NextStep } from '../boxBag/runHud';
+import { aroundRun, NextStep } from '../boxBag/runHud';
 
 const $ = slots(SecretRealmCom);
 const round = slots(SecretRoundCom);
@@ -31,7 +31,7 @@ const bar = (
     <Panel kind="hud" size={[560, 100]} nodeSlot={round.body}>
       <Text text="诅咒等级" look="field" color="body" x={-240} y={28} anchor={[0, 0.5]} />
       <Text look="itemName" color="loss" x={-160} y={28} anchor={[0, 0.5]} slot={round.curseLab} />
-      <Clock x={242} y={28} slot={round.time} />
+      <Clock color="body" x={242} y={28} slot={round.time} />
       <Picture frame="currency-energy" size={[40, 40]} x={-WIDTH / 2 - 28} y={-8} />
       <Picture frame="ui/boxBag/boxBag/icon_symj_018" size={[40, 40]} x={WIDTH / 2 + 28} y={-8} />
       <Picture frame="bar-track" size={[WIDTH + 4, 24]} y={-8} />

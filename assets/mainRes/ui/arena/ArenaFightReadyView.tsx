@@ -45,7 +45,7 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
           maxWidth={360}
           slot={$.names[side]}
         />
-        <Score name="awCell" icon="func-rank" x={side ? 90 : -166} y={-26} slot={$.scores[side]} />
+        <Score name="awCell" x={side ? 90 : -166} y={-26} slot={$.scores[side]} />
         <LiveAttr name="AttrComp" width={220} x={72 * outwards} y={-26} slot={$.attacks[side]} />
       </node>
     </node>

@@ -24,6 +24,7 @@ import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTim
 import { ArenaSelItem } from '#src/game/modules/arena/view/ArenaSelItem';
 import { ArenaView } from '#src/game/modules/arena/view/ArenaView';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 
 const $ = slots(ArenaView);
 const cell = slots(ArenaSelItem);
@@ -89,6 +90,7 @@ export default prefab(
     <Panel kind="window" size={[354, 648]} x={-481} y={-39}>
       <node name="stage" size={[344, 638]}>
         <Mask />
+        <HeroRoom left={170} right={170} aside={50} />
         <Stage width={250} y={-70}>
           <node x={-12} scale={1.8}>
             <HeroCom slot={$.hero} />
@@ -108,6 +110,7 @@ export default prefab(
     </Panel>
 
     <Panel kind="window" size={[946, 470]} x={184} y={48}>
+      <HeroRoom left={142} right={142} />
       <Rich x={-455} y={202} anchor={[0, 0.5]} color="name" slot={$.countLab} />
       <IconButton frame="button-add" size={[34, 34]} x={-262} y={202} slot={$.addBtn} />
       <node name="recovery" x={-230} y={202} anchor={[0, 0.5]} color={0xd3d8de}>

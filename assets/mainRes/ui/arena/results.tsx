@@ -76,7 +76,7 @@ export const arenaResult = (name: string, isWon: boolean) => (
       />
       <Head size={112} x={69} y={56} slot={$.headItem} />
       <Line y={90} text="积分:" slot={$.scoreArrNode}>
-        <Score icon="star-on" x={-90} end={150} slot={$.scoreAsset} />
+        <Score x={-90} end={150} slot={$.scoreAsset} />
       </Line>
       <Line y={22} text="排名:" slot={$.rankArrNode}>
         <Text look="amount" color="name" x={60} anchor={[1, 0.5]} slot={$.rankLab} />

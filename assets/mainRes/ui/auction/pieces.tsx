@@ -46,8 +46,8 @@ export const Headings = ({ slot, ...place }: Omit<Place, 'size'> & { readonly sl
       <node name={text} size={[150, 40]} x={[-132, 92, 396][i]!}>
         <UIButton slot={sort.buttons[i]!} />
         <Text text={text} look="small" x={-8} nodeSlot={sort.texts[i]!} />
-        <Picture frame="arrow-down" size={[13, 9]} x={text.length * 9 + 6} y={6} scaleY={-1} nodeSlot={sort.ups[i]!} />
-        <Picture frame="arrow-down" size={[13, 9]} x={text.length * 9 + 6} y={-6} nodeSlot={sort.downs[i]!} />
+        <Picture size={[13, 9]} x={text.length * 9 + 6} y={6} scaleY={-1} slot={sort.ups[i]!} />
+        <Picture size={[13, 9]} x={text.length * 9 + 6} y={-6} slot={sort.downs[i]!} />
       </node>
     ))}
   </node>

@@ -5,6 +5,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { bagView as BagView } from '#src/game/modules/bag/view/bagView';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { WornGear } from '#src/game/modules/equipment/view/WornGear';
 import { BagGrid } from './bagGrid';
 import { FilterPanel } from './filterPanel';
@@ -26,8 +27,11 @@ const hero = (
     {/* The longest weapon ends before the values. */}
     <Picture frame="lamp-rays" size={[400, 400]} x={-100} y={70} opacity={70} />
     <Picture frame="pedestal" size={[180, 45]} x={-108} y={-72} />
-    <node name="hero" x={-108} y={-70} scale={1.4}>
-      <HeroCom slot={$.heroCom} />
+    <node name="room" x={-108} y={-70}>
+      <HeroRoom left={106} right={216} />
+      <node name="hero" scale={1.4}>
+        <HeroCom slot={$.heroCom} />
+      </node>
     </node>
     <node name="armour" size={[74, 0]} x={-257} y={304} anchor={[0.5, 1]} slot={worn.layouts[0]}>
       <Layout gapY={9} />

@@ -55,7 +55,7 @@ const SideButton = ({
 const board = (
   <Panel kind="window" size={[636, 644]} x={-167} y={-39}>
     <node name="title" x={-304} y={290} anchor={[0, 0.5]}>
-      <Label style={{ size: 23, outline: [4, 0x151517] }} />
+      <Label style={{ size: 23, outline: [2, 0x151517] }} />
       <QualityLabel slot={page.chessName} />
     </node>
     <Text look="small" x={-176} y={289} anchor={[0, 0.5]} slot={page.chessDesc} />

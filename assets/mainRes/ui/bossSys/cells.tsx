@@ -58,7 +58,7 @@ export const lineCell = prefab(
     </node>
     <node name="back" x={-80} anchor={[0, 0.5]}>
       <CustomTimeLab isUseHtml={false} slot={line.timeLab} />
-      <Rich look="field" color="loss" anchor={[0, 0.5]} slot={time.lab} />
+      <Rich look="fieldSmall" color="loss" anchor={[0, 0.5]} slot={time.lab} />
     </node>
     <Text look="toast" color="name" x={84} anchor={[1, 0.5]} slot={line.lineLab} />
     <Text look="tiny" color="loss" x={84} y={-26} anchor={[1, 0.5]} slot={line.stateLab} />

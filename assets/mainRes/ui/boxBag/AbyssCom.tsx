@@ -1,8 +1,8 @@
-import { FILL, Panel, Text, WaveTrack } from '#kit';
+import { Clock, FILL, Panel, Text, WaveTrack } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AbyssCom } from '#src/game/modules/boxBag/view/AbyssCom';
-import { aroundRun, Clock, NextStep } from './runHud';
+import { aroundRun, NextStep } from './runHud';
 
 const $ = slots(AbyssCom);
 
@@ -13,7 +13,7 @@ export default prefab(
     <Panel name="line" kind="hud" size={[520, 40]}>
       <Widget margins={{ centerX: 0, top: 2 }} />
       <Text look="itemName" color="level" maxWidth={270} slot={$.stateLab} />
-      <Clock x={246} slot={$.time} />
+      <Clock size={18} color="body" x={246} slot={$.time} />
     </Panel>
     <Panel name="track" kind="hud" size={[520, 60]} nodeSlot={$.track}>
       <Widget margins={{ centerX: 0, top: 44 }} />

@@ -16,10 +16,11 @@ export default prefab(
       {prizes($, '奖励预览')}
       <Picture frame="divider" size={[372, 2]} y={-140} />
       <Text text="剩余疲劳时间:" look="body" color="body" x={-186} y={-176} anchor={LEFT} />
-      <Text look="itemName" color="gain" x={186} y={-176} anchor={[1, 0.5]} slot={$.timeLab} />
+      <Text look="field" color="gain" x={186} y={-176} anchor={[1, 0.5]} slot={$.timeLab} />
       <Rich
         text="疲劳每日<color=#EED757>0点</color>重置，挑战最低消耗<color=#EED757>1分钟</color>"
         look="small"
+        outline={[2, 0]}
         color="note"
         y={-210}
       />

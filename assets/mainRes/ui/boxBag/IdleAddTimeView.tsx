@@ -26,7 +26,7 @@ const cell = prefab(
       <Sprite slot={row.goFace} />
       <UIButton slot={row.goBtn} />
       <node y={2} color={0xffffff}>
-        <Label string="前往" style={{ size: 21, outline: [4, 0x1b253b] }} />
+        <Label string="前往" style={{ size: 21, outline: [2, 0x1b253b] }} />
       </node>
     </node>
   </node>,

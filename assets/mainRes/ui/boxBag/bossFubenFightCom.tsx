@@ -1,6 +1,7 @@
 import { Bar, FILL, Lair, Panel, PathPicture, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { BossFubenFightCom } from '#src/game/modules/boxBag/view/side/BossFubenFightCom';
 import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
 import { AutoLootAdvice, CardLine, FightClock, LEFT, SideFightFrame } from './side';
@@ -14,6 +15,7 @@ export default prefab(
     <Widget margins={FILL} />
     <Panel kind="hud" size={[520, 104]}>
       <BossHealth />
+      <StandsOnTop place={TopPlace.OwnBar} end={128} />
       <Widget margins={{ centerX: 0, top: 12 }} />
       <Lair size={84} x={-204} slot={health.face} />
       <Text text="超级首领挑战" look="itemName" color="name" x={-148} y={22} anchor={LEFT} />

@@ -77,7 +77,7 @@ export const enterButton = ({ enterFace, enterBtn }: ChapterSlots): Children => 
     <Sprite slot={enterFace} />
     <UIButton slot={enterBtn} />
     <node y={2} color={0xffffff}>
-      <Label string="前往冒险" style={{ size: 26, outline: [4, 0x6b2c0b] }} />
+      <Label string="前往冒险" style={{ size: 26, outline: [2, 0x6b2c0b] }} />
     </node>
   </node>
 );

@@ -60,7 +60,7 @@ export default prefab(
       <Sprite slot={$.okFace} />
       <UIButton slot={$.okBtn} />
       <node y={2} color={0xffffff}>
-        <Label style={{ size: 24, outline: [4, 0x1b253b] }} slot={$.okLab} />
+        <Label style={{ size: 24, outline: [2, 0x1b253b] }} slot={$.okLab} />
       </node>
     </node>
   </node>,

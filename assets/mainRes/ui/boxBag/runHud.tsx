@@ -1,13 +1,11 @@
-import { Button, type ColorName, Picture, type Place, Rich, RoundButton, RunCard } from '#kit';
+import { Button, Picture, RoundButton, RunCard } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { UIButton } from '#src/game/component/buttons/UIButton';
-import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import type { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
 import { TrackTargetCom } from '#src/game/modules/commonComp/TrackTargetCom';
 
-const time = slots(CustomTimeLab);
 const track = slots(TrackTargetCom);
 
 /** Points to something out of sight, from the edge of the screen. */
@@ -21,17 +19,6 @@ const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: Slots
       <Picture frame="button-round" size={[60, 60]} />
       <Picture frame={icon} size={[38, 38]} />
     </node>
-  </node>
-);
-
-export const Clock = ({
-  slot,
-  color = 'name',
-  ...place
-}: Pick<Place, 'x' | 'y'> & { readonly color?: ColorName; readonly slot: SlotsOf<CustomTimeLab> }) => (
-  <node name="time" {...place} anchor={[1, 0.5]}>
-    <CustomTimeLab isUseHtml={false} slot={slot} />
-    <Rich look="itemName" color={color} anchor={[1, 0.5]} slot={time.lab} />
   </node>
 );
 

@@ -1,4 +1,4 @@
-import { Button, Dialog, FILL, Panel, PathPicture, Picture, type Place, Text } from '#kit';
+import { Button, Clock, Dialog, FILL, Panel, PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
@@ -11,7 +11,6 @@ import type { DiceEntryView } from '#src/game/modules/boxBag/view/side/DiceEntry
 import { Die as DieCom, hasPip } from '#src/game/modules/boxBag/view/side/Die';
 import type { SideEntryView } from '#src/game/modules/boxBag/view/side/SideEntryView';
 import type { SideFightCom } from '#src/game/modules/boxBag/view/side/SideFightCom';
-import { Clock } from './runHud';
 
 // Side dungeons: the window in which they are offered, its dice, and the panels of their fights.
 
@@ -120,17 +119,14 @@ export const SideEntry = ({
   </node>
 );
 
-type Thrown = Slots<Pick<DiceEntryView, 'dice' | 'rollBtn' | 'rolled' | 'rate' | 'faces' | 'advice'>>;
+type Thrown = Slots<Pick<DiceEntryView, 'dice' | 'rollBtn' | 'rate' | 'advice'>>;
 /** The right side of the window: first two dice, then what they have said. */
 export const DiceSide = ({ $ }: { readonly $: Thrown }) => (
   <node name="diceSide">
     <Text text="掉落倍率" look="heading" color="heading" x={289} y={203} />
     <Picture frame="lamp-rays" size={[400, 400]} x={DICE.x} y={DICE.y - 10} opacity={120} />
     <Dice {...DICE} nodeSlot={$.dice} />
-    <node name="rolled" slot={$.rolled}>
-      <PathPicture name="rate" size={[340, 200]} x={DICE.x} y={DICE.y - 34} slot={$.rate} />
-      <Dice size={48} x={474} y={148} faces={[$.faces[0]!, $.faces[1]!]} />
-    </node>
+    <PathPicture name="rate" size={[340, 200]} x={DICE.x} y={DICE.y - 34} slot={$.rate} />
     <Button name="roll" kind="gold" label="掷骰子" size={[460, 64]} x={289} y={-227} slot={$.rollBtn}>
       <Picture frame="func-dice" size={[38, 38]} x={-200} y={2} />
     </Button>
@@ -144,14 +140,14 @@ export const AutoLootAdvice = ({
 }: Omit<Place, 'size' | 'nodeSlot'> & { readonly slot: SlotsOf<AdviceCom> }) => (
   <node name="advice" {...place}>
     <AdviceCom slot={slot} />
-    <Panel kind="hud" size={[484, 50]} nodeSlot={advice.panel}>
-      <Picture frame="func-gift" size={[30, 30]} x={-216} />
-      <Text text="自动拾取" look="body" color="level" x={-104} anchor={LEFT} />
+    <Panel kind="hud" size={[560, 50]} nodeSlot={advice.panel}>
+      <Picture frame="func-gift" size={[30, 30]} x={-254} />
+      <Text text="自动拾取" look="body" color="name" x={-228} anchor={LEFT} />
+      <Text text="未激活" look="body" color="note" x={-136} anchor={LEFT} />
       <node name="hint" slot={advice.hint}>
-        <Text text="推荐激活" look="body" color="name" x={-190} anchor={LEFT} />
+        <Rich text="推荐激活<color=#eed757>自动拾取</color>" color="name" x={-38} anchor={LEFT} />
       </node>
-      <Text text="未激活" look="body" color="note" x={-4} anchor={LEFT} />
-      <Button label="前往" size={[88, 38]} x={188} slot={advice.btn} />
+      <Button label="前往" size={[88, 38]} x={226} slot={advice.btn} />
     </Panel>
   </node>
 );

@@ -9,6 +9,7 @@ import type { BagType } from '#src/game/modules/boxBag/model/grid';
 import { BoxBagGridCom } from '#src/game/modules/boxBag/view/BoxBagGridCom';
 import { BoxBagGridCell } from '#src/game/modules/boxBag/view/cell/BoxBagGridCell';
 import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { JoinedSquare } from '#src/game/modules/commonComp/JoinedSquare';
 import { ShapeLayout } from '#src/game/modules/commonComp/ShapeLayout';
 
 const $ = slots(BoxBagGridCell);
@@ -25,10 +26,11 @@ const SIZE = [BLOCK, BLOCK] as const;
 
 const block = prefab(
   <node name="GridEnable" size={SIZE}>
-    <PathPicture name="bg" size={[STONE, STONE]} />
+    <node name="bg" size={[STONE, STONE]}>
+      <JoinedSquare />
+    </node>
   </node>,
 );
-const corner = prefab(<Picture name="corner" frame="block-inner" size={[7.75, 7.75]} anchor={[1, 0]} />);
 
 /** What lies in the bags of abyss and realm, from its lower left corner. */
 export const Thing = ({
@@ -42,7 +44,7 @@ export const Thing = ({
   <node name="thing" anchor={[0, 0]} {...place}>
     <BoxBagGridCell slot={slot} />
     <node name="shape">
-      <ShapeLayout gridEnablePrefab={block} cornerPrefab={corner} slot={$.gridLayout} />
+      <ShapeLayout gridEnablePrefab={block} slot={$.gridLayout} />
     </node>
     <node name="content" slot={$.content}>
       <node name="icon">
@@ -53,8 +55,9 @@ export const Thing = ({
       <PathPicture name="type" size={[20, 20]} slot={$.typeIcon} />
       <node name="reward">
         <AssetComp slot={$.reward} />
+        <PathPicture name="frame" size={[24, 24]} x={14} y={14} slot={reward.qualityBg} />
         <PathPicture name="icon" size={[20, 20]} x={14} y={14} slot={reward.assetIcon} />
-        <Text name="count" look="fieldSmall" color="level" x={25} y={14} anchor={LEFT} slot={reward.labNum} />
+        <Text name="count" look="fieldSmall" color="level" x={28} y={14} anchor={LEFT} slot={reward.labNum} />
       </node>
       <node name="collectible" slot={$.collectible}>
         <Text text="藏品" look="fieldSmall" color="level" x={6} y={14} anchor={LEFT} />
@@ -62,7 +65,7 @@ export const Thing = ({
       <Picture name="void" frame="mark-lock" size={[20, 22]} tint={0xfb5762} active={false} nodeSlot={$.redNode} />
     </node>
     <node name="cover" color={COVER}>
-      <ShapeLayout gridEnablePrefab={block} cornerPrefab={corner} slot={$.cover} />
+      <ShapeLayout gridEnablePrefab={block} slot={$.cover} />
     </node>
     <node name="glass" active={false} slot={$.glass}>
       <Picture frame="func-search" size={[44, 44]} x={-20} y={20} />

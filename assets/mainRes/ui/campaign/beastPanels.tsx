@@ -3,6 +3,7 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots } from '#src/engine/prefab/tree';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import type { CampaignBeastCom } from '#src/game/modules/campaign/view/CampaignBeastCom';
 import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
 import { Rewards } from './reward';
@@ -37,6 +38,7 @@ export const beastPanels = (
       <Widget margins={FILL} />
       <node name="beast" size={[560, 90]}>
         <BossHealth />
+        <StandsOnTop place={TopPlace.OwnBar} end={128} />
         <Widget margins={{ centerX: -14, top: 14 }} />
         <Lair size={84} x={-238} slot={health.face} />
         <Text look="itemName" color="name" x={20} y={26} maxWidth={400} slot={$.titleLab} />

@@ -175,7 +175,16 @@ const petCard = (side: Side): Prefab =>
           />
           <Picture frame="func-power" size={[24, 24]} x={left + 100} y={2} />
           <Text look="field" x={left + 118} y={2} anchor={[0, 0.5]} slot={pet.attackLab} />
-          <Rich look="small" maxWidth={210} lineHeight={24} anchor={[0, 1]} x={left + 84} y={-14} slot={pet.txt} />
+          <Rich
+            look="small"
+            outline={[2, 0]}
+            maxWidth={210}
+            lineHeight={24}
+            anchor={[0, 1]}
+            x={left + 84}
+            y={-14}
+            slot={pet.txt}
+          />
           <Button kind="red" label="驱逐" size={[120, 52]} x={156} y={-32} slot={pet.btn} />
         </RequestCard>
       </Who>

@@ -140,7 +140,7 @@ export default prefab(
           <Button kind="gold" size={[116, 54]} x={283} slot={$.sendBtn}>
             <Text text="发送" look="itemName" color="name" y={2} nodeSlot={$.sendLab} />
             <node name="coolDown" color={0xffffff}>
-              <RichText size={30} outline={[4, 0x000000]} slot={time.lab} />
+              <RichText size={30} outline={[2, 0x000000]} slot={time.lab} />
               <CustomTimeLab timeFormat={TimeFormat.Seconds} isUseHtml={false} slot={$.coolDown} />
             </node>
           </Button>

@@ -1,4 +1,4 @@
-import { Cost, OpenBand, PathPicture, Rich, Struck, TapArea, Text } from '#kit';
+import { Cost, Light, OpenBand, PathPicture, Rich, Struck, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionGetView } from '#src/game/modules/collection/view/CollectionGetView';
 
@@ -9,6 +9,7 @@ export default prefab(
     <CollectionGetView />
     <TapArea slot={$.btn_closeBg} />
     <OpenBand top={-4} height={232} title="获得新藏品" />
+    <Light size={380} y={150} slot={$.light} />
     <Struck size={200} y={150} slot={$.flash}>
       <PathPicture name="picture" size={[200, 200]} slot={$.icon} />
     </Struck>

@@ -106,7 +106,7 @@ export const gain = (name: string, color: number, rim: number): Prefab =>
       <CommonIconLabelComp />
       <Animation clips={SIDES} playsOnLoad={false} />
       <node name="text" color={color}>
-        <Label style={{ size: 30, outline: [6, rim] }} slot={line.label} />
+        <Label style={{ size: 30, outline: [3, rim] }} slot={line.label} />
       </node>
     </node>,
   );
@@ -124,7 +124,7 @@ export const words = (name: string, from = 60): Prefab =>
           <ResSprite />
         </node>
         <node name="words" color={0xffffff}>
-          <Label style={{ size: 32, outline: [6, 0x2a2140] }} slot={line.label} />
+          <Label style={{ size: 32, outline: [3, 0x2a2140] }} slot={line.label} />
         </node>
       </node>
     </node>,

@@ -41,7 +41,7 @@ export default prefab(
     <Panel kind="hud" size={[1154, 150]} x={90} y={-185}>
       <Text look="small" color="note" x={-510} y={24} maxWidth={120} slot={$.scoreNameLab} />
       <Text look="amount" color="level" x={-510} y={-12} maxWidth={120} slot={$.scoreLab} />
-      <Milestones width={980} x={70} slot={$.steps} />
+      <Milestones width={934} x={80} slot={$.steps} />
     </Panel>
 
     <node name="luck" size={[200, 100]} x={-399} y={-312}>

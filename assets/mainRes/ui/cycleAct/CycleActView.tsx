@@ -26,7 +26,7 @@ export default prefab(
         <CustomTimeLab slot={$.countdownLab} />
       </node>
     </Picture>
-    <Rich name="words" look="field" color="name" align="center" slot={$.descLab} />
+    <Rich name="words" look="field" outline={[3, 0]} color="name" align="center" slot={$.descLab} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />
       <Tabs kind="side" x={-6} y={284} slot={$.navBar} />

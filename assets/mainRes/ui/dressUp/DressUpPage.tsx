@@ -61,7 +61,7 @@ const figure = (
     </Struck>
     <Picture name="name" frame="toast" size={[340, 46]} y={-172}>
       <node name="text">
-        <Label style={{ size: 28, face: 'title', outline: [5, 0x151517] }} />
+        <Label style={{ size: 28, face: 'title', outline: [2.5, 0x151517] }} />
         <QualityLabel slot={$.heronamelab} />
       </node>
     </Picture>
@@ -75,13 +75,13 @@ const panel = (
   <Panel kind="window" size={[436, 648]} x={441} y={-40}>
     <DressUpTipsCom slot={$.TipsCom} />
     <node name="name" y={284}>
-      <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} />
+      <Label style={{ size: 30, face: 'title', outline: [2.5, 0x151517] }} />
       <QualityLabel slot={tips.Namelab} />
     </node>
-    <Stars size={28} x={-100} y={238} slot={tips.nowStarNode} />
+    <Stars size={40} y={238} slot={tips.nowStarNode} />
     <node name="growth" y={238} slot={tips.nextStar}>
       <GrowthArrow size={26} />
-      <Stars size={28} x={100} slot={tips.nextStarNode} />
+      <Stars size={40} x={100} slot={tips.nextStarNode} />
     </node>
     <Heading text="皮肤属性" width={240} x={-INSIDE / 2} y={194} />
     <List cell={growthRow} size={[404, 122]} y={106} gap={4} slot={tips.list} />

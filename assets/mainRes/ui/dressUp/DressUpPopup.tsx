@@ -26,7 +26,7 @@ export default prefab(
       <Text look="title" y={4} slot={$.tips} />
     </Picture>
     <node name="name" x={302} y={110}>
-      <Label style={{ size: 40, face: 'title', outline: [6, 0x151517] }} />
+      <Label style={{ size: 40, face: 'title', outline: [3, 0x151517] }} />
       <QualityLabel slot={$.qualityLab} />
     </node>
     <SkillPlate width={460} x={302} y={-20} slot={$.skill} />

@@ -33,7 +33,7 @@ const dressCell = (hasName: boolean) =>
       </node>
       {hasName ? (
         <node name="name" y={-46}>
-          <Label style={{ size: 16, outline: [3, 0x151517] }} maxWidth={98} />
+          <Label style={{ size: 16, outline: [1.5, 0x151517] }} maxWidth={98} />
           <QualityLabel slot={cell.nameLab} />
         </node>
       ) : null}

@@ -33,7 +33,7 @@ const Power = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsO
     <Picture frame="panel-card-selected" size={ENTRY} active={false} nodeSlot={item.selected} />
     <PathPicture size={[84, 84]} x={-60} slot={item.icon} />
     <node x={-8} y={16} anchor={[0, 0.5]}>
-      <Label style={{ size: 22, outline: [4, 0x151517] }} maxWidth={112} />
+      <Label style={{ size: 22, outline: [2, 0x151517] }} maxWidth={112} />
       <QualityLabel slot={item.nameLab} />
     </node>
     <Text look="field" x={-8} y={-18} anchor={[0, 0.5]} slot={item.levelLab} />
@@ -51,7 +51,7 @@ export default prefab(
       </node>
       <Panel kind="well" size={[INSIDE + 40, 476]} x={250} y={-30}>
         <node y={200}>
-          <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} maxWidth={300} />
+          <Label style={{ size: 28, face: 'title', outline: [2.5, 0x23110c] }} maxWidth={300} />
           <QualityLabel slot={$.nameLab} />
         </node>
         <LevelStep size={46} y={142} slot={$.level} />

@@ -17,6 +17,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { ElementEquipView } from '#src/game/modules/elementEquip/view/ElementEquipView';
 import { ElementPlace } from '#src/game/modules/equipment/elements/ElementPlace';
 import { Pieces } from './pieces';
@@ -41,6 +42,7 @@ export default prefab(
   <Window name="elementEquipView" money={[$.money]} backdropSlot={$.backdrop}>
     <ElementEquipView />
     <Stage x={-177} y={-189} width={314} lightSlot={$.light}>
+      <HeroRoom left={206} right={206} aside={80} />
       <node name="hero" y={4} scale={2.1}>
         <HeroCom slot={$.heroCom} />
       </node>

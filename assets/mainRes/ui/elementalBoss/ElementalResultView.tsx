@@ -1,4 +1,4 @@
-import { Cells, CornerTag, Divider, GoOn, ItemCell, Picture, Rich, TapArea } from '#kit';
+import { Cells, Divider, GoOn, ItemCell, PathPicture, Picture, Rich, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
@@ -16,7 +16,8 @@ const award = prefab(
   <node name="award" size={[88, 88]}>
     <ElementalAwardItem />
     <ItemCell slot={cell.item} />
-    <CornerTag size={[56, 24]} x={-16} y={42} nodeSlot={cell.tag} slot={cell.tagLab} />
+    <PathPicture name="badge" size={[62, 27]} x={-13} y={42} slot={cell.tipsbg} />
+    <Text look="fieldSmall" color="name" x={-17} y={42} slot={cell.tipsLab} />
   </node>,
 );
 

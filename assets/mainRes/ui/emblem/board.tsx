@@ -105,9 +105,8 @@ const star = prefab(
   </Picture>,
 );
 
-/** The bar of the emblem, which ends in its prize. */
 const bar = (width: number) => (
-  <node name="barArea" x={-64} y={250} slot={$.barArea}>
+  <node x={-64} y={250}>
     <Bar color="gold" width={width} slot={$.bar} />
     <node name="stars" slot={$.stars} />
   </node>
@@ -171,11 +170,13 @@ export const Board = ({ x = 0, widths: [emblem, tasks] = [428, 870] }: BoardProp
       </Panel>
       <Panel kind="window" size={[tasks, HEIGHT]} x={(width - tasks) / 2} y={-109}>
         <node name="upper" y={-70}>
-          {bar(tasks - 166)}
-          {end(tasks / 2 - 83)}
+          <node name="barArea" slot={$.barArea}>
+            {bar(tasks - 166)}
+            {end(tasks / 2 - 83)}
+          </node>
           <node name="closed" y={250} active={false} slot={$.closed}>
             <Picture frame="mark-lock" size={[30, 33]} x={-180} />
-            <Rich look="tab" color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
+            <Rich look="tab" outline={[2, 0]} color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
           </node>
         </node>
         <Divider width={tasks - 54} y={118} />

@@ -1,9 +1,11 @@
-import { Cost, PathPicture, Picture, type Place, Text } from '#kit';
+import { Cost, LOOKS, PathPicture, Picture, type Place, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SoulCardItem } from '#src/game/modules/equipment/soulCard/SoulCardItem';
 
@@ -32,7 +34,10 @@ export const SoulCard = ({
     <PathPicture size={[164, 164]} y={12} slot={card.icon} />
     <node y={-84} slot={card.plate}>
       <Picture frame="badge-plate" size={[160, 58]} y={-4} />
-      <Text look="itemName" y={-10} maxWidth={150} slot={card.nameLab} />
+      <node name="name" y={-10}>
+        <Label style={LOOKS.itemName} maxWidth={150} />
+        <QualityLabel slot={card.nameLab} />
+      </node>
     </node>
     <node name="star" x={-62} y={-38} slot={card.starNode}>
       <Picture frame="star-on" size={[30, 29]} />

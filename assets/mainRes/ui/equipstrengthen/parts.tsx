@@ -1,5 +1,5 @@
-import { Empty, EquipmentCell, Heading, Panel, Picture, type Place, Stage, Struck } from '#kit';
-import { Label } from '#src/engine/components/Label';
+import { Empty, EquipmentCell, Heading, Panel, type Place, Plate, Stage, Struck } from '#kit';
+import type { Label } from '#src/engine/components/Label';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { PieceStage } from '#src/game/modules/equipment/upgrade/PieceStage';
@@ -10,6 +10,8 @@ const piece = slots(PieceStage);
 export const PANEL = { size: [440, 600], x: 439, y: -62 } as const;
 export const INSIDE = 404;
 const TALL = 642;
+/** Below the names of pieces. */
+export const PIECE_PLATES = 'ui/common/commonDb/bg_zbyc_mzpz_';
 
 type PieceProperties = Omit<Place, 'size'> & {
   /** Of the cell. */
@@ -29,12 +31,7 @@ export const BigPiece = ({ size = 260, stand = 390, thing, slot, nodeSlot, child
     <Struck size={size * 0.9} slot={piece.flash}>
       {thing ?? <EquipmentCell size={size} isLarge slot={piece.cell} />}
     </Struck>
-    <node name="name" y={size * 0.5 + 42}>
-      <Picture frame="name-plate" size={[220, 44]} opacity={171} nodeSlot={piece.plate} />
-      <node color={0xffffff}>
-        <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} maxWidth={190} slot={piece.nameLab} />
-      </node>
-    </node>
+    <Plate frames={PIECE_PLATES} width={220} y={size * 0.5 + 42} slot={piece.nameLab} />
     {children}
   </node>
 );

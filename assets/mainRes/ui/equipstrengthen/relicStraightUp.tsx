@@ -1,8 +1,8 @@
-import { AmountIcon, Button, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Rich, Text } from '#kit';
+import { AmountIcon, Button, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Plate, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
 import { RelicStraightUpView } from '#src/game/modules/equipment/upgrade/RelicStraightUpView';
-import { QualityName } from '../equipment/info/pieces';
+import { PIECE_PLATES } from './parts';
 import { relicCell } from './relics';
 
 const $ = slots(RelicStraightUpView);
@@ -19,7 +19,7 @@ export default prefab(
       <GrowthArrow size={40} x={-250} y={40} />
       <EquipmentCell size={110} x={-160} y={40} slot={$.later} />
       {[-340, -160].map((x, i) => (
-        <QualityName look="body" maxWidth={170} x={x} y={-34} anchor={[0.5, 0.5]} slot={$.names[i]!} />
+        <Plate frames={PIECE_PLATES} look="field" width={170} x={x} y={-36} slot={$.names[i]!} />
       ))}
       <Text
         text="消耗祝福直升卡，可直接将遗物祝福等级提升至目标等级！"

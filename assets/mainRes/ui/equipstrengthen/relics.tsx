@@ -1,16 +1,18 @@
-import { Cost, EquipmentCell, Picture, type Place, Text } from '#kit';
+import { AmountIcon, EquipmentCell, Picture, type Place, Rich, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { Flash } from '#src/game/modules/commonComp/Flash';
+import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
 import { BlessResultItem } from '#src/game/modules/equipment/upgrade/BlessResultItem';
 import { Protection } from '#src/game/modules/equipment/upgrade/Protection';
 import { EquipmentItem } from '#src/game/modules/equipment/view/EquipmentItem';
 
 const result = slots(BlessResultItem);
 const guard = slots(Protection);
+const price = slots(PriceCell);
 
 export const relicCell = prefab(<EquipmentCell name="relic" size={80} />, EquipmentItem);
 
@@ -51,6 +53,10 @@ export const Guard = ({
     <Picture frame="checkbox" size={[30, 30]} x={-76} />
     <Picture frame="checkbox-on" size={[30, 30]} x={-76} active={false} nodeSlot={guard.tick} />
     <Text text={label} look="small" x={-54} y={20} anchor={[0, 0.5]} />
-    <Cost scale={0.86} x={22} y={-14} slot={guard.price} />
+    <node name="price" scale={0.86} x={22} y={-14}>
+      <PriceCell slot={guard.price} />
+      <AmountIcon tells x={-70} />
+      <Rich name="amount" outline={[2, 0]} color="name" x={-46} anchor={[0, 0.5]} slot={price.countLab} />
+    </node>
   </node>
 );

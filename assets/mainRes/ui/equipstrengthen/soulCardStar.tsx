@@ -20,7 +20,7 @@ export default prefab(
       </Struck>
       <Change slot={$.btnChange} />
       <Sheet>
-        <StarStrip y={252} slot={$.stars} />
+        <StarStrip isCounted y={252} slot={$.stars} />
         <List size={[INSIDE, 300]} y={60} cell={starRow} slot={$.rows} />
         <Rich look="body" color="name" x={INSIDE / 2} y={-198} anchor={[1, 0.5]} slot={$.rateLab} />
         <ActionRow label="升星" caption="升星消耗" isPriced width={INSIDE} y={-256} slot={$.action} />

@@ -10,7 +10,7 @@ export default prefab(
   <node name="soulcardStarUpSuccess" size={[1366, 768]}>
     <SoulCardStarUpSuccess />
     <OpenBand top={130} height={370} title="升星成功" light="title" />
-    <StarStrip y={64} slot={$.stars} />
+    <StarStrip isCounted y={64} slot={$.stars} />
     <List size={[INSIDE, 220]} y={-92} cell={starRow} slot={$.rows} />
   </node>,
 );

@@ -38,13 +38,15 @@ export const starRow = prefab(
   StarAttrItem,
 );
 
-export const StarStrip = ({
-  slot,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & { readonly slot?: SlotsOf<StarStep> | undefined }) => (
+type StripProperties = Omit<Place, 'size'> & {
+  /** Two numbers instead of two rows. */
+  readonly isCounted?: boolean;
+  readonly slot?: SlotsOf<StarStep> | undefined;
+};
+
+export const StarStrip = ({ isCounted = false, slot, nodeSlot, ...place }: StripProperties) => (
   <node {...place} slot={nodeSlot}>
-    <StarStep slot={slot} />
+    <StarStep isCounted={isCounted} slot={slot} />
     <node name="rows" slot={step.rows}>
       <Stars size={32} x={-104} slot={step.now} />
       <GrowthArrow size={28} />

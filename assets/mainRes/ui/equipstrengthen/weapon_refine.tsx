@@ -15,11 +15,11 @@ export default prefab(
       <BigPiece size={240} stand={330} x={-147} y={44} slot={$.stage} />
       <Change slot={$.btnChange} />
       <Sheet title="武器精炼">
-        <Rich look="itemName" color="name" y={200} slot={$.levelLab} />
+        <Rich look="itemName" outline={[1, 0]} color="name" y={200} slot={$.levelLab} />
         <Picture frame="bar-exp-track" size={[INSIDE, 18]} y={160}>
           <Picture frame="bar-exp" size={[INSIDE, 18]} fill={0} slot={$.bar} />
         </Picture>
-        <Rich look="small" color="name" y={134} slot={$.expLab} />
+        <Rich look="small" outline={[1, 0]} color="name" y={134} slot={$.expLab} />
         <List size={[INSIDE, 260]} y={-30} cell={growthRow} slot={$.attrs} />
         <ActionRow label="熔炼" prices={0} width={INSIDE} y={-256} slot={$.action} />
       </Sheet>

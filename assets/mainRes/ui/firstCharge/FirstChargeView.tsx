@@ -124,7 +124,7 @@ const Day = ({ i }: { readonly i: number }) => (
       <Picture frame="lamp-glow" size={[180, 170]} opacity={150} nodeSlot={cell.light} />
       <PathPicture name="picture" size={[112, 112]} y={8} slot={cell.picture} />
       <node name="name" y={-72}>
-        <Label style={{ size: 19, outline: [3.5, 0x151517] }} maxWidth={CARD[0] - 16} />
+        <Label style={{ size: 19, outline: [1.75, 0x151517] }} maxWidth={CARD[0] - 16} />
         <QualityLabel slot={cell.nameLab} />
       </node>
       <Text look="field" color="name" y={-96} slot={cell.countLab} />
@@ -219,9 +219,9 @@ export default prefab(
         y={-240}
         slot={$.others}
       />
-      <node name="countdown" x={389} y={-186} slot={$.countdown}>
-        <node name="time" x={-44} anchor={[0, 0.5]}>
-          <RichText size={20} outline={[3, 0x151517]} slot={time.lab} />
+      <node name="countdown" x={389} y={-178} slot={$.countdown}>
+        <node name="time" x={-76} anchor={[0, 0.5]}>
+          <RichText size={26} outline={[2, 0]} slot={time.lab} />
           <CustomTimeLab urgentColor="#30e57c" timeFormat={TimeFormat.Words} slot={$.countdownLab} />
         </node>
       </node>

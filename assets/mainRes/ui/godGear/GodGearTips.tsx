@@ -18,7 +18,7 @@ export default prefab(
       <Picture frame="lamp-glow" size={[300, 300]} x={-270} y={100} opacity={140} />
       <PathPicture size={[120, 120]} x={-270} y={100} slot={$.icon} />
       <node name="name" x={-270} y={10}>
-        <Label style={{ size: 28, face: 'title', outline: [5, 0x151517] }} />
+        <Label style={{ size: 28, face: 'title', outline: [2.5, 0x151517] }} />
         <QualityLabel slot={$.nameLab} />
       </node>
       <Heading text="基础属性" width={240} x={-420} y={-44} />

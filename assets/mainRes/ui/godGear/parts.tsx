@@ -13,6 +13,8 @@ const icon = slots(GodGearIconItem);
 const row = slots(GodGearSkillItem);
 const button = slots(UIButton);
 
+const GOLD = 0xffc23a;
+
 /** A part in the frame of its grade. `named`: with its name below, and to be chosen. */
 export const Part = ({
   size = 92,
@@ -27,6 +29,14 @@ export const Part = ({
   <node {...place} size={[size, size]}>
     <GodGearItem slot={slot} />
     {named && <UIButton buttonType={UIButtonType.Radio} slot={cell.btn} />}
+    <Picture
+      name="glory"
+      frame="lamp-glow"
+      size={[size * 1.8, size * 1.8]}
+      tint={GOLD}
+      active={false}
+      nodeSlot={cell.glory}
+    />
     <node name="face" slot={cell.face}>
       <PathPicture name="frame" size={[size, size]} slot={cell.bgRes} />
       <node name="icon" size={[size * 0.8, size * 0.8]}>

@@ -1,11 +1,9 @@
-import { Button, Divider, FILL, Panel, Picture, type Place, Text } from '#kit';
+import { Button, Clock, Divider, FILL, Panel, Picture, type Place, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
-import { RichText } from '#src/engine/components/RichText';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { GuildBossFightCom } from '#src/game/modules/guild/view/GuildBossFightCom';
 import { TargetBoxHpBar } from '#src/game/modules/guild/view/TargetBoxHpBar';
@@ -16,7 +14,6 @@ import { LastSeconds } from '../lastSeconds';
 const $ = slots(GuildBossFightCom);
 const bar = slots(TargetBoxHpBar);
 const icons = slots(UnitBuffIconList);
-const time = slots(CustomTimeLab);
 const SIZE = [512, 16] as const;
 const LEFT = [0, 0.5] as const;
 
@@ -64,10 +61,7 @@ export default prefab(
     <BossBar />
     <Picture name="clock" frame="badge-plate" size={[106, 36]} nodeSlot={$.clock}>
       <Widget margins={{ centerX: 0, top: 102 }} />
-      <node name="time" color={0xfb5762}>
-        <RichText size={24} outline={[3, 0x151517]} align="center" slot={time.lab} />
-        <CustomTimeLab isUseHtml={false} slot={$.time} />
-      </node>
+      <Clock size={20} color="loss" anchor={[0.5, 0.5]} slot={$.time} />
     </Picture>
     <Panel kind="hud" size={[248, 212]}>
       <Widget margins={{ left: 12, top: 150 }} />

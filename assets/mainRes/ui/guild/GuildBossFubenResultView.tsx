@@ -14,7 +14,7 @@ export default prefab(
     <OpenBand top={28} height={230} title="恭喜获得">
       <Text text="本次挑战伤害：" look="amount" color="name" y={246} />
       <node name="damage" y={170}>
-        <Label style={{ size: 88, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.damageLab} />
+        <Label style={{ size: 88, face: 'title', outline: [4, 0x23110c], gradient: GOLD }} slot={$.damageLab} />
       </node>
       <Picture name="best" frame="ribbon" size={[252, 44]} y={104} nodeSlot={$.best}>
         <Text text="本日最高伤害" look="toast" color="name" y={2} />

@@ -72,10 +72,10 @@ export default prefab(
       <Heading text="副本说明" x={-194} y={-27} />
       <Text look="small" x={-188} y={-66} anchor={LEFT} maxWidth={376} slot={$.ruleLab} />
       <Divider width={386} y={-152} />
-      <Rich color="name" x={-188} y={-190} anchor={LEFT} slot={$.countLab} />
+      <Rich outline={[2, 0]} color="name" x={-188} y={-190} anchor={LEFT} slot={$.countLab} />
       <IconButton name="add" frame="button-add" size={[34, 34]} x={-24} y={-190} slot={$.addBtn} />
       <node name="time" x={188} y={-190} anchor={RIGHT} color={0xffffff}>
-        <RichText size={18} slot={time.lab} />
+        <RichText outline={[2, 0]} slot={time.lab} />
         <CustomTimeLab slot={$.time} />
       </node>
       <Button name="sweep" label="扫荡" size={[148, 56]} x={-116} y={-270} slot={$.sweepBtn} />

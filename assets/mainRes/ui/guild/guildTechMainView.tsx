@@ -1,4 +1,4 @@
-import { Bar, CornerTag, List, Panel, PathPicture, Picture, type Place, Socket, Tabs, Text, Window } from '#kit';
+import { Bar, CornerTag, List, Panel, PathPicture, Picture, type Place, Rich, Socket, Tabs, Text, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -43,7 +43,7 @@ const cell = prefab(
         <PathPicture name="icon" size={[88, 88]} y={26} slot={line.icon} />
         <Picture name="lock" frame="mark-lock" size={[30, 33]} y={26} nodeSlot={line.lock} />
         <Text look="toast" y={-34} maxWidth={146} slot={line.nameLab} />
-        <Text y={-64} slot={line.levelLab} />
+        <Rich y={-64} slot={line.levelLab} />
         <CornerTag text="新" size={[46, 26]} x={-56} y={86} nodeSlot={line.isNew} />
       </Picture>
       <Panel kind="well" size={[940, HEIGHT]} x={86}>

@@ -50,8 +50,8 @@ export const ColumnHead = ({
     <UIButton slot={head.btnSort} />
     <Text text={text} look="small" slot={head.nameLab} />
     <node name="arrows" x={text.length * 9 + 14} active={false} slot={head.arrows}>
-      <Picture frame="arrow-down" size={[15, 10]} y={6} scaleY={-1} />
-      <Picture frame="arrow-down" size={[15, 10]} y={-6} slot={head.downRes} />
+      <Picture frame="btn_common_053" size={[15, 10]} y={6} scaleY={-1} />
+      <Picture frame="btn_common_053" size={[15, 10]} y={-6} slot={head.downRes} />
     </node>
   </node>
 );

@@ -20,7 +20,7 @@ export default prefab(
     <Caption y={-26} slot={$.nameLab} />
     <Tag text="挑战" slot={$.challengeTag} />
     <Tag text="进行中" slot={$.actOpening} />
-    <Picture name="new" frame="red-dot" size={[22, 22]} x={25} y={27} active={false} nodeSlot={$.newRedPoint} />
+    <Picture name="new" frame="state-new" size={[26, 26]} x={25} y={27} active={false} nodeSlot={$.newRedPoint} />
     <Picture name="full" frame="state-full" size={[26, 26]} x={25} y={27} active={false} nodeSlot={$.fullRedPoint} />
     <node name="time" y={-48} active={false}>
       <CustomTimeLab isUseHtml={false} slot={$.timeLab} />

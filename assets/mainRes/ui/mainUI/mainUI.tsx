@@ -207,7 +207,11 @@ const mount = (
     <HorseCom />
     <node size={[50, 68]} anchor={[0.5, 43 / 68]} active={false} slot={ride.body}>
       <UIButton slot={ride.rideBtn} />
-      <Picture name="riding" frame="skill-ready" size={[70, 70]} active={false} nodeSlot={ride.rideBtnAnim} />
+      <Picture name="riding" frame="skill-ready" size={[70, 70]} active={false} nodeSlot={ride.rideBtnAnim}>
+        {[-34, 34].map((x) => (
+          <Picture frame="spark" size={[32, 32]} x={x} />
+        ))}
+      </Picture>
       <PathPicture size={[62, 62]} slot={ride.rideBtnBg} />
       <PathPicture size={[50, 50]} slot={ride.rideBtnFace} />
       <PathPicture size={[36, 36]} slot={ride.rideBtnIcon} />
@@ -323,7 +327,7 @@ export default prefab(
       {taskCom.tree}
       {skillCom.tree}
       <node name="tickers" size={[0, 0]}>
-        <Widget margins={{ centerX: -150, top: 26 }} />
+        <Widget margins={{ centerX: -150, top: 0 }} />
         <Tickers />
       </node>
     </node>

@@ -34,8 +34,8 @@ const parts = (size: readonly [number, number], iconX = 0, isLarge = false): Chi
   <Picture name="lock" frame="mark-lock" size={[22, 28]} x={iconX + 20} y={2} active={false} nodeSlot={btn.lockSpr} />,
   <Picture
     name="new"
-    frame="red-dot"
-    size={[22, 22]}
+    frame="state-new"
+    size={[26, 26]}
     x={size[0] / 2 - 13}
     y={size[1] / 2 - 13}
     active={false}
@@ -68,7 +68,7 @@ const large = prefab(
       <Sprite size="custom" />
       <ResSprite sizeType={ResSpriteSize.KEEP_SIZE} slot={btn.baseIcon} />
     </node>
-    {parts(LARGE, -62, true)}
+    {parts(LARGE, -70, true)}
     {/* On the corner: what the panel says ends beside it. */}
     <Picture name="_redPoint_" frame="red-dot" size={[22, 22]} x={LARGE[0] / 2 - 4} y={38} active={false} />
   </node>,

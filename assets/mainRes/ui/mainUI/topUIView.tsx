@@ -29,7 +29,7 @@ const notices = [
   <node name="itemChange">
     {/* Below the hero's buffs. */}
     <Widget margins={{ centerX: -300, bottom: 300 }} />
-    <ItemChangeCom cellPrefab={itemNotice} />
+    <ItemChangeCom cellPrefab={itemNotice} belowPrizes={{ centerX: -210, bottom: 30 }} />
   </node>,
   <node name="propChange">
     {/* Above what the hero can do where he stands. */}
@@ -75,8 +75,8 @@ export default prefab(
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
-      {/* Between the menu's button and the skills, or on the title bar of a window, between its name and its money. */}
-      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 336, top: 2 }} />
+      {/* Between the menu's button and the skills. Windows have their names, money and buttons above, and hardly anything in this corner. */}
+      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 12, bottom: 2 }} />
       <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}

@@ -65,7 +65,7 @@ const panel = (
     ))}
     <Panel kind="window" size={[440, 600]} x={439} y={-64}>
       <node name="name" y={248}>
-        <Label style={{ size: 32, face: 'title', outline: [5, 0x151517] }} />
+        <Label style={{ size: 32, face: 'title', outline: [2.5, 0x151517] }} />
         <QualityLabel slot={tips.Namelab} />
       </node>
       <Picture name="step" frame="panel-well" size={[INSIDE, 62]} y={186}>

@@ -15,7 +15,7 @@ export default prefab(
       <Text text="新坐骑！" look="title" y={4} />
     </Picture>
     <node name="name" x={302} y={190}>
-      <Label style={{ size: 38, face: 'title', outline: [6, 0x151517] }} />
+      <Label style={{ size: 38, face: 'title', outline: [3, 0x151517] }} />
       <QualityLabel slot={$.qualityLab} />
     </node>
     <node name="content" slot={$.content}>

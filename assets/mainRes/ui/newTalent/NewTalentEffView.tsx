@@ -1,4 +1,4 @@
-import { Crest, Picture, Rich, Struck } from '#kit';
+import { Crest, Light, Picture, Rich, Struck } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { NewTalentEffView } from '#src/game/modules/talent/view/NewTalentEffView';
@@ -10,6 +10,7 @@ export default prefab(
   <node name="newTalentEffView" size={[1366, 768]}>
     <NewTalentEffView />
     <Picture frame="lamp-rays" size={[620, 620]} y={80} opacity={150} />
+    <Light size={520} y={80} slot={$.light} />
     <Crest text="获得新天赋" y={-90} />
     <Picture frame="reward-band" size={[900, 90]} y={-164}>
       <Rich look="itemName" color="name" slot={$.text} />

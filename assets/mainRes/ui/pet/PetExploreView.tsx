@@ -12,7 +12,7 @@ import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { PetExploreCell } from '#src/game/modules/pet/view/PetExploreCell';
 import { PetExploreView } from '#src/game/modules/pet/view/PetExploreView';
 import { PetPlayerItem } from '#src/game/modules/pet/view/PetPlayerItem';
-import { EXPEDITION_LANDS } from '#src/game/modules/pet/view/petLooks';
+import { EXPEDITION_WAYS } from '#src/game/modules/pet/view/petLooks';
 import { TripClock } from '#src/game/modules/pet/view/TripClock';
 import { TripKind } from './parts';
 
@@ -23,8 +23,8 @@ const clock = slots(TripClock);
 const way = slots(CarouselView);
 const SIZE = [364, 276] as const;
 const WINDOW = [352, 166] as const;
-/** In which they pass the land and its mirror image: so it has no end. */
-const WALK_MS = 8000;
+/** In which they pass all pictures of a land. */
+const WALK_MS = 12000;
 
 /** The robber lies in wait at the right end of the way. */
 const Robber = () => (
@@ -56,14 +56,14 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
     <node name="window" size={WINDOW} y={51}>
       <Mask />
       <node name="scenery" slot={cell.scenery}>
-        {EXPEDITION_LANDS.map((land, i) => (
+        {EXPEDITION_WAYS.map(([land = ''], i) => (
           <Picture frame={land} size={WINDOW} active={!i} nodeSlot={cell.lands[i]} />
         ))}
       </node>
       <node name="way" active={false}>
         <CarouselView interval={WALK_MS} slot={cell.way} />
-        {[1, -1].map((side, i) => (
-          <PathPicture size={WINDOW} x={i * WINDOW[0]} scaleX={side} slot={way.sprites[i]} />
+        {[0, 1, 2].map((i) => (
+          <PathPicture size={WINDOW} x={i * WINDOW[0]} slot={way.sprites[i]} />
         ))}
       </node>
       <node name="pets" y={-52} slot={cell.pets}>
@@ -94,6 +94,7 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
       <TripClock slot={cell.clock} />
       <Text look="itemName" color="gain" x={-104} y={14} anchor={[0, 0.5]} slot={clock.timeLab} />
       <Bar color="gold" width={208} y={-16} slot={clock.bar} />
+      <Picture name="marker" frame="slider-thumb" size={[26, 26]} y={-16} nodeSlot={clock.marker} />
     </node>
     <Button label="加速" size={[112, 50]} x={110} y={-82} slot={cell.speedBtn} />
     <node name="home" active={false} slot={cell.home}>

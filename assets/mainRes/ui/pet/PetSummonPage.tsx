@@ -1,4 +1,4 @@
-import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, RoundButton, Text } from '#kit';
+import { AdButton, CostButton, IconButton, Light, Panel, PathPicture, Picture, Rich, RoundButton, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -21,6 +21,7 @@ export default prefab(
         <node name="card" size={[304, 330]} y={50}>
           <UIButton scaleMin={1} scaleMax={1} slot={offer.card} />
         </node>
+        <Light size={300} y={30} slot={offer.light} />
         <Portrait
           size={1.7}
           stand={220}
@@ -30,7 +31,6 @@ export default prefab(
           hasStars={false}
           hasRays={false}
           slot={offer.portrait}
-          flashSlot={offer.flash}
         />
         <CostButton label="召唤" size={[216, 70]} y={-166} slot={offer.buyBtn} />
         <Picture name="taken" frame="toast" size={[240, 48]} y={-166} active={false} nodeSlot={offer.taken}>
@@ -46,7 +46,7 @@ export default prefab(
           <PathPicture size={[62, 62]} slot={$.wishHead} />
         </node>
         <node name="name" x={-236} anchor={[0, 0.5]}>
-          <Label style={{ size: 22, outline: [4, 0x151517] }} />
+          <Label style={{ size: 22, outline: [2, 0x151517] }} />
           <QualityLabel slot={$.wishLab} />
         </node>
         <Rich look="field" color="name" x={-110} anchor={[0, 0.5]} slot={$.pityLab} />

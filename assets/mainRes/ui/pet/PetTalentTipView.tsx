@@ -17,7 +17,7 @@ export default prefab(
       <node name="content" y={-95}>
         <Talent x={-106} y={42} slot={$.cell} />
         <node name="name" x={-46} y={54} anchor={[0, 0.5]}>
-          <Label style={{ size: 23, outline: [4, 0x151517] }} maxWidth={200} />
+          <Label style={{ size: 23, outline: [2, 0x151517] }} maxWidth={200} />
           <QualityLabel slot={$.nameLab} />
         </node>
         <Text look="small" color="note" x={-46} y={26} anchor={[0, 0.5]} slot={$.scoreLab} />

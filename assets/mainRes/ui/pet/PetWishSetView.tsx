@@ -5,7 +5,7 @@ import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes'
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { PetWishCell } from '#src/game/modules/pet/view/PetWishCell';
 import { PetWishSetView } from '#src/game/modules/pet/view/PetWishSetView';
-import { PetSkill, Portrait } from './parts';
+import { PetSkill } from './parts';
 
 const $ = slots(PetWishSetView);
 const cell = slots(PetWishCell);
@@ -25,9 +25,13 @@ export default prefab(
   <node name="PetWishSetView" size={[1366, 768]}>
     <PetWishSetView />
     <Dialog title="心愿宠物" size={[920, 530]} closes>
-      <Portrait size={1.8} top={296} x={-230} y={-130} name="none" hasStars={false} hasRays={false} slot={$.portrait} />
+      <Picture frame="lamp-rays" size={[400, 400]} x={-230} y={-30} opacity={110} />
+      <Picture name="head" frame="skill-face" size={[244, 244]} x={-230} y={-30}>
+        <PathPicture size={[190, 190]} slot={$.head} />
+        <Picture frame="skill-ring" size={[270, 270]} />
+      </Picture>
       <node name="name" x={-230} y={166}>
-        <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} maxWidth={220} />
+        <Label style={{ size: 30, face: 'title', outline: [2.5, 0x151517] }} maxWidth={220} />
         <QualityLabel slot={$.nameLab} />
       </node>
       <Heading text="可选列表" width={260} x={30} y={176} />

@@ -98,12 +98,16 @@ export const TripKind = ({
   </node>
 );
 
+/** Of names where pets are offered or arrive. There those above this quality may stand in their light. */
+const RIBBON = { frames: 'ui/pet/pet/box_cwTitle_', hangs: true } as const;
+const LAST_PLAIN = 3;
+
 type PortraitProperties = Omit<Place, 'size'> & {
   readonly size?: number;
   readonly stand?: number;
   /** Of the name, above the stand. */
   readonly top?: number;
-  /** Its plate: another one where pets are offered or arrive, and there those of high quality may stand in their light. */
+  /** What it stands on. */
   readonly name?: 'usual' | 'offer' | 'lit' | 'none';
   readonly hasStars?: boolean;
   /** Rays reach far beyond a card or a dialog. */
@@ -134,7 +138,13 @@ export const Portrait = ({
       </node>
     </Struck>
     {name === 'none' ? null : (
-      <Plate width={200} y={top} isOffer={name !== 'usual'} isLit={name === 'lit'} slot={portrait.nameLab} />
+      <Plate
+        width={200}
+        y={top}
+        {...(name === 'usual' ? {} : RIBBON)}
+        litAbove={name === 'lit' ? LAST_PLAIN : undefined}
+        slot={portrait.nameLab}
+      />
     )}
     <PathPicture name="element" size={[34, 34]} x={-118} y={top} slot={portrait.element} />
     {hasStars ? <Stars size={25} y={top - 36} slot={portrait.stars} /> : null}

@@ -42,7 +42,7 @@ export const petTip = (
           <node name="base" size={[WIDTH, 36]}>
             <Heading text="基础属性" width={200} x={LEFT} />
           </node>,
-          ...[0, 1, 2, 3].map((i) => <AttrRow width={INNER} slot={$.attrs[i]!} />),
+          ...[0, 1, 2, 3].map((i) => <AttrRow width={INNER} valueColor="body" slot={$.attrs[i]!} />),
           <node name="skills" size={[WIDTH, 132]}>
             <Heading text="宠物技能" width={200} x={LEFT} y={48} />
             {[0, 1, 2].map((i) => (

@@ -29,7 +29,7 @@ export default prefab(
       <FillWindow />
       <TouchBlock />
     </node>
-    <Picture name="band" frame="reward-band" size={[1700, 470]} y={12} />
+    <Picture name="band" frame="reward-band" size={[1700, 470]} y={12} slot={$.band} />
     <Figure size={2.25} stand={330} light={0xffb880} x={-433} y={-196} slot={$.heroCom} />
     <Picture name="ribbon" frame="ribbon" size={[440, 70]} x={177} y={246}>
       <Text look="title" color={0xffffff} y={4} maxWidth={330} slot={$.titleLab} />

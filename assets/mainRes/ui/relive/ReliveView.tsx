@@ -42,15 +42,15 @@ export default prefab(
         slot={$.shortcuts}
       />
       <Text look="small" color="note" x={155} y={-50} slot={$.lbAutoReliveTime} />
-      <node name="rebornSafeNode" x={48} y={-122} slot={$.safeNode}>
+      <node name="rebornSafeNode" x={48} y={-114} slot={$.safeNode}>
         <Button label="复活点复活" size={[188, 64]} slot={$.btnRelive1} />
       </node>
-      <node name="rebornSituNode" x={262} y={-122} slot={$.situNode}>
+      <node name="rebornSituNode" x={262} y={-114} slot={$.situNode}>
         <Button kind="gold" label="原地复活" size={[188, 64]} slot={$.btnRelive2} />
-        <Cost x={30} y={-52} slot={$.price} />
-        <Rich look="tiny" align="center" y={-82} slot={$.freeTimesLabel} />
+        <Cost x={30} y={-61} slot={$.price} />
+        <Rich look="tiny" align="center" y={-93} slot={$.freeTimesLabel} />
       </node>
-      <node name="rebornQuitNode" x={48} y={-122} active={false} slot={$.quitNode}>
+      <node name="rebornQuitNode" x={48} y={-114} active={false} slot={$.quitNode}>
         <Button label="退 出" size={[188, 64]} slot={$.btnQuit} />
       </node>
     </Dialog>

@@ -1,4 +1,4 @@
-import { Cells, ItemCell, PathPicture, Picture, Stamp, Text } from '#kit';
+import { AmountIcon, Cells, ItemCell, PathPicture, Picture, Stamp, Text } from '#kit';
 import { Animation } from '#src/engine/components/Animation';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -46,8 +46,8 @@ export const rmbCard = prefab(
     <node name="award" size={[0, 34]} y={-21}>
       <AssetComp slot={$.extraAward} />
       <node name="content" size={[0, 34]}>
-        <Layout kind="row" gapX={6} resize="container" />
-        <PathPicture name="icon" size={[32, 32]} slot={main.assetIcon} />
+        <Layout kind="row" gapX={10} resize="container" />
+        <AmountIcon size={32} />
         <Text name="amount" look="itemName" color="name" slot={main.labNum} />
       </node>
     </node>

@@ -27,7 +27,7 @@ export default prefab(
       <Text y={-80} slot={$.limitLab} />
       <Stepper y={-130} slot={$.step} />
       <node name="buy" size={[300, 64]} y={-222}>
-        <Sprite picture="ui/common/common/button-gold" />
+        <Sprite picture="ui/common/common/button-gold" slot={price.ground} />
         <ConsumeBtn labTxtString="购买" slot={$.buyBtn} />
         <node name="price" size={[0, 40]} y={2}>
           <Layout kind="row" gapX={10} resize="container" />

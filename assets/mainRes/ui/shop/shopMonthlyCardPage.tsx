@@ -42,12 +42,13 @@ const SHINES: AnimationClip = {
 const Shine = () => (
   <node name="shine">
     <Animation clips={[SHINES]} />
-    <Picture name="glow" frame="panel-card-selected" size={SIZE} />
+    <Picture name="glow" frame="ui/emblem/emblem/bg_wz_005" size={SIZE} />
   </node>
 );
 
 interface CardProperties extends Omit<Place, 'size' | 'nodeSlot'> {
   readonly title: string;
+  readonly ground: string;
   readonly picture: string;
   readonly tint: number;
   /** Before each line of what it allows. */
@@ -63,12 +64,11 @@ const Rewards = ({ title, x, slot }: { title: string; x: number; slot: SlotsOf<C
   </node>
 );
 
-const MonthCard = ({ title, picture, tint, icon, isForever, slot, ...place }: CardProperties) => (
+const MonthCard = ({ title, ground, picture, tint, icon, isForever, slot, ...place }: CardProperties) => (
   <node {...place}>
     <ShopMonthlyCardItem slot={slot} />
     <node name="card" slot={card.nodeCard}>
-      <Picture frame="card-face" size={SIZE} />
-      <Picture frame="card-rim" size={SIZE} tint={tint} />
+      <Picture frame={ground} size={SIZE} />
       {isForever ? <Shine /> : null}
       <Picture frame="lamp-rays" size={[360, 360]} x={-140} y={166} opacity={150} />
       <Picture frame="lamp-glow" size={[330, 330]} x={-140} y={156} opacity={150} />
@@ -99,6 +99,7 @@ export default prefab(
     <ShopMonthlyCardPage />
     <MonthCard
       title="月卡"
+      ground="texture/ui/shop/bg_yk_yk_001"
       picture="image/large/lantern"
       icon="func-month-card"
       tint={0xca80ee}
@@ -108,6 +109,7 @@ export default prefab(
     />
     <MonthCard
       title="永久卡"
+      ground="texture/ui/shop/bg_yk_zsk_001"
       picture="image/large/lamp"
       icon="func-dress"
       tint={0xfe7d23}

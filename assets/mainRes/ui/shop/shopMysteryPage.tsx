@@ -22,7 +22,7 @@ export default prefab(
       <List cell={mysteryCell} columns={3} gap={12} size={[744, 552]} y={32} slot={$.list} empty="他还在赶来的路上" />
       <AdButton size={[234, 52]} x={46} y={-282} slot={$.adBtn} />
       <node name="refresh" size={[194, 52]} x={270} y={-282}>
-        <Sprite picture="ui/common/common/button-plain" />
+        <Sprite picture="ui/common/common/button-plain" slot={price.ground} />
         <ConsumeBtn labTxtString="刷新" slot={$.consumeBtn} />
         <node name="price" size={[0, 40]} y={2}>
           <Layout kind="row" gapX={8} resize="container" />

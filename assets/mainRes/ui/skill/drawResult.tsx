@@ -83,7 +83,7 @@ export const Card = ({ icon, isDrawn, slot, ...place }: CardProperties) => (
       <Text look="small" y={99} slot={card.gradeLab} />
       <PathPicture name="icon" size={[108, 108]} y={22} slot={card.icon} />
       <node name="name" y={-66}>
-        <Label style={{ size: 21, outline: [4, 0x151517] }} maxWidth={158} />
+        <Label style={{ size: 21, outline: [2, 0x151517] }} maxWidth={158} />
         <QualityLabel slot={card.nameLab} />
       </node>
       <Text look="fieldSmall" color="name" y={-96} maxWidth={160} slot={card.noteLab} />

@@ -1,6 +1,8 @@
 import { Picture, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { NSkillBookPreviewCell } from '#src/game/modules/draw/view/NSkillBookPreview';
 
 const $ = slots(NSkillBookPreviewCell);
@@ -15,7 +17,10 @@ const row = (hasRisen: boolean) =>
       </node>
       <node name="quality" size={[90, 30]} x={-170}>
         <Sprite size="custom" slot={$.badge} />
-        <Text outline={[3, 0x151517]} slot={$.nameLab} />
+        <node name="name">
+          <Label style={{ size: 20, outline: [1.5, 0x151517] }} />
+          <QualityLabel slot={$.nameLab} />
+        </node>
       </node>
       <Text color="name" x={80} slot={$.nowLab} />
       <Text color="gain" x={200} slot={$.nextLab} />

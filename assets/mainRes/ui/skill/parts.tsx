@@ -111,9 +111,15 @@ const star = (width: number, isNews = false) =>
     <node name="star" size={[width, 40]}>
       <SkillStartCell />
       <Picture frame="row" size={[width, 38]} />
-      <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={isNews ? undefined : step.selectBg}>
-        {isNews ? <RowLight slot={step.highlight} /> : <node />}
-      </Picture>
+      <Picture frame="panel-well" size={[width, 38]} nodeSlot={step.lockBg} />
+      <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={step.selectBg} />
+      {isNews ? (
+        <Picture name="light" frame="row-selected" size={[width, 38]} active={false}>
+          <RowLight slot={step.highlight} />
+        </Picture>
+      ) : (
+        <node />
+      )}
       <Stars size={18} x={50 - width / 2} slot={step.stars} />
       <Text look="small" x={106 - width / 2} anchor={[0, 0.5]} maxWidth={width - 154} slot={step.attrDesc} />
       <Picture frame="mark-check" size={[22, 22]} x={width / 2 - 20} nodeSlot={step.reached} />

@@ -1,15 +1,12 @@
-import { Button, Divider, FILL, Panel, Picture, Rich, Text } from '#kit';
-import { RichText } from '#src/engine/components/RichText';
+import { Button, Clock, Divider, FILL, Panel, Picture, Rich, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { SpaceBossHpBar } from '#src/game/modules/spacetimeRift/view/SpaceBossHpBar';
 import { SpacetimeFightCom } from '#src/game/modules/spacetimeRift/view/SpacetimeFightCom';
 import { TargetBar } from '../bossBar';
 import { LastSeconds } from '../lastSeconds';
 
 const $ = slots(SpacetimeFightCom);
-const time = slots(CustomTimeLab);
 const LEFT = [0, 0.5] as const;
 
 const bossBar = prefab(
@@ -34,10 +31,7 @@ export default prefab(
       <Text look="itemName" color="level" x={-58} y={6} anchor={LEFT} slot={$.waveLab} />
       <node name="clock" x={104} y={6} slot={$.clock}>
         <Picture frame="image/large/hourglass" size={[24, 24]} x={-48} />
-        <node name="time" x={8} color={0xfb5762}>
-          <RichText size={22} outline={[3, 0x151517]} align="center" slot={time.lab} />
-          <CustomTimeLab isUseHtml={false} slot={$.time} />
-        </node>
+        <Clock size={20} color="loss" x={8} anchor={[0.5, 0.5]} slot={$.time} />
       </node>
       <Divider width={296} y={-22} />
       <Rich look="tiny" x={-148} y={-50} anchor={LEFT} maxWidth={296} slot={$.ruleLab} />

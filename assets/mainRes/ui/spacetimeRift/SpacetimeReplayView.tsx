@@ -2,6 +2,7 @@ import { Bar, Button, FILL, HeroCard, Picture, Rich, Text } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { SpacetimeReplayItem } from '#src/game/modules/spacetimeRift/view/SpacetimeReplayItem';
 import { SpacetimeReplayView } from '#src/game/modules/spacetimeRift/view/SpacetimeReplayView';
 import { FillWindow } from '#src/manager/views/FillWindow';
@@ -19,6 +20,7 @@ export default prefab(
     </Picture>
     <Text look="windowTitle" color={0xffffff} y={310} slot={$.nameLab} />
     <node name="heads" y={40}>
+      <HeroRoom left={130} right={130} aside={30} clips={['idle', 'idle2']} />
       {[0, 1, 2, 3].map((i) => (
         <node name={`player${i + 1}`} size={[272, 420]} x={(i - 1.5) * 300}>
           <SpacetimeReplayItem slot={$.items[i]!} />

@@ -15,9 +15,9 @@ const card = prefab(
   <node name="sponsorItem" size={[CARD[0], CARD[1] + 20]}>
     <SponsorItem />
     <FaceCard size={CARD} plateY={-46} slot={item.face}>
-      <ItemCells size={[CARD[0] - 30, 76]} gap={12} y={-120} slot={item.awards} />
-      <Cost x={26} y={-181} slot={item.cost} />
-      <node name="activate" size={[CARD[0] - 50, 56]} y={-232}>
+      <ItemCells size={[CARD[0] - 30, 76]} gap={12} y={-117} slot={item.awards} />
+      <Cost x={54} y={-183} slot={item.cost} />
+      <node name="activate" size={[CARD[0] - 50, 56]} y={-239}>
         <Sprite slot={item.btnFace} />
         <UIButton slot={item.btn} />
         <Text text="激活" look="itemName" color="name" y={2} slot={button.buttonTitle} />

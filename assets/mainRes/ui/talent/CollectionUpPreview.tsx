@@ -14,7 +14,7 @@ export default prefab(
     <Stars size={36} y={10} slot={$.stars} />
     <List size={[520, 100]} y={-72} cell={growth} gap={8} slot={$.list} />
     <node name="tier" y={-158} slot={$.labNode}>
-      <Rich color="name" slot={$.lab} />
+      <Rich outline={[2, 0x151517]} color="name" slot={$.lab} />
     </node>
   </node>,
 );

@@ -25,7 +25,7 @@ export default prefab(
           <Text active={false} slot={node.LvLab} />
         </Socket>
       ))}
-      <Rich look="small" color="note" y={-180} slot={$.promptLab} />
+      <Rich look="small" outline={[2, 0x131313]} color="note" y={-180} slot={$.promptLab} />
       <Button kind="gold" label="学习" size={[230, 54]} y={-232} slot={$.studyBtn} />
     </Dialog>
   </node>,

@@ -48,7 +48,15 @@ const tier = prefab(
       <Panel kind="card-selected" size={[512, 140]} />
       <Picture frame="arrow-down" size={[26, 18]} angle={180} y={76} nodeSlot={row.pointer} />
       {[0, 1, 2, 3, 4].map((i) => (
-        <Socket size={72} x={100 * (i - 2)} y={16} slot={row.buttons[i]} iconSlot={node.icon} textSlot={node.LvLab}>
+        <Socket
+          size={72}
+          x={100 * (i - 2)}
+          y={16}
+          slot={row.buttons[i]}
+          iconSlot={node.icon}
+          litSlot={node.activeImg}
+          textSlot={node.LvLab}
+        >
           <NewTalentNode slot={row.cells[i]} />
           <Text look="small" color="name" y={-58} maxWidth={96} slot={node.nameLab} />
         </Socket>

@@ -9,6 +9,7 @@ import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTim
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { TeamCreateView } from '#src/game/modules/team/view/TeamCreateView';
 import { TeamMemberItem } from '#src/game/modules/team/view/TeamMemberItem';
 
@@ -42,8 +43,8 @@ const Member = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonl
           <Sprite />
           <ResSprite slot={member.land} />
         </node>
-        <Picture name="shadow" frame="mapThing/shadow" size={[120, 46]} x={-22} y={-118} />
         <node name="figure" x={-22} y={-114} scale={1.6}>
+          <Picture name="shadow" frame="mapThing/shadow" size={[75, 29]} y={-2} />
           <HeroCom slot={member.hero} />
         </node>
         <Line y={(INSIDE[1] - LINE) / 2} />
@@ -71,6 +72,8 @@ export default prefab(
   <node name="teamCreateView" size={[1366, 768]}>
     <TeamCreateView />
     <Dialog size={[1148, 676]} title="队伍" closes>
+      {/* Between the frame and the lines. */}
+      <HeroRoom left={104} right={148} top={286} aside={20} />
       {[0, 1, 2, 3].map((i) => (
         <Member x={(i - 1.5) * STEP} y={34} slot={$.memberNodes[i]!} />
       ))}

@@ -67,7 +67,7 @@ export default prefab(
                 <Mask kind="ellipse" />
                 <PathPicture size={[68, 68]} slot={land.head} />
               </node>
-              <Picture frame="head-frame" size={[72, 72]} />
+              <Picture frame="ui/worldMap/map/btn_dt_001" size={[96, 96]} />
             </node>
             <Picture frame="badge-plate" size={[168, 36]} y={4 - radius * 0.84} nodeSlot={land.plate} />
             <Picture frame="chip-selected" size={[168, 36]} y={4 - radius * 0.84} nodeSlot={land.minePlate} />

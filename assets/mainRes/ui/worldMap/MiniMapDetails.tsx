@@ -56,7 +56,7 @@ const lineCell = prefab(
     <Text look="tiny" color="level" x={-90} y={-11} anchor={[0, 0.5]} slot={line.stateLab} />
     <node x={92}>
       <CustomTimeLab isUseHtml={false} slot={line.timeLab} />
-      <Rich look="small" color="loss" anchor={[1, 0.5]} slot={time.lab} />
+      <Rich look="tiny" color="loss" anchor={[1, 0.5]} slot={time.lab} />
     </node>
     <Picture frame="ui/worldMap/map/icon_dt_002" size={[28, 28]} x={78} nodeSlot={line.bossIcon} />
   </node>,

@@ -87,6 +87,16 @@ export function sceneryTile(name: string, art: string): { readonly tile: Tile; r
   return { tile: { name, art: haze(art, area), w, h }, area };
 }
 
+/** The same as pixels. */
+export async function sceneryPixels(art: string) {
+  const { tile, area } = sceneryTile('', art);
+  const picture = sharp(rasterise(tile.art, 0, 0, tile.w, tile.h).asPng())
+    .ensureAlpha()
+    .raw();
+  const { data, info } = await picture.toBuffer({ resolveWithObject: true });
+  return { area, data, width: info.width, height: info.height };
+}
+
 /** A large thing of the map as `path`.webp. Its foot is in the middle of its width. */
 export async function writeThing(path: string, art: string): Promise<void> {
   const area = measureEvenly(art);

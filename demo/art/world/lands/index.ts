@@ -6,3 +6,13 @@ import { temple } from './temple';
 import { village } from './village';
 
 export const lands = { village, desert, snowfield, cave, temple };
+
+/** Ways into other places and what is gathered, but never stands about otherwise: maps show them as models of their own. */
+const MODELS = [
+  ...['house', 'gate', 'chest', 'chest_open', 'copper'],
+  ...['tomb', 'sungate', 'driftwood', 'amber'],
+  ...['icecave', 'tuskgate', 'logs', 'silver'],
+  ...['minedoor', 'shardgate', 'rootwood'],
+  ...['sealed', 'moongate', 'jade'],
+];
+export const isModel = (name: string): boolean => MODELS.includes(name);

@@ -1,3 +1,5 @@
+// The game doesn't use this: cells of the tables hold records, and no such texts.
+
 /** Reads the short texts in which some cells hold items and their numbers. */
 export class BaseCFG {
   /** "2001#5|2002#1". Null for an empty text. */

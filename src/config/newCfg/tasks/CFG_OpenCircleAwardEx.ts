@@ -1,3 +1,5 @@
+// The game doesn't use this: `OpenServerLaunchMgr` looks at each step of `CFG_OpenCircleAward`.
+
 import { CFG_OpenCircleAward } from '../../autoCFG/ConfigInterface';
 
 /** What rounds on the board of the launch event bring. */

@@ -1,3 +1,5 @@
+// The game doesn't use this: `PhysicsActivityMgr` looks at each step of `CFG_PhysicAward`.
+
 import { CFG_PhysicAward } from '../../autoCFG/ConfigInterface';
 
 /** What a score in the physics carnival brings. */

@@ -1,3 +1,5 @@
+// The game doesn't use this: its heroes have no grades.
+
 import { CFG_HeroGrade_Int } from '../../autoCFG/ConfigInterface';
 
 /** The grades of the heroes. */

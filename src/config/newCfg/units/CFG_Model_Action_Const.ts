@@ -1,3 +1,5 @@
+// The game doesn't use this: animations have the names of `UnitAnim`.
+
 /** What a model can do. */
 export enum CFG_Model_Action_Const {
   idle = 1,

@@ -1,3 +1,5 @@
+// The game doesn't use this: its lists are a `VirtualViewList`.
+
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { type Box, fromWorld, ownBox, type Point, toWorld } from '../../../engine/node/space';

@@ -23,6 +23,10 @@ export class BaseCom extends BComponent {
   onLeaveScene(): void {
     this.hideSceneInfo();
   }
+  /** The hero has something else to do here than to fight. Meanwhile he doesn't begin by himself. */
+  get isPaused(): boolean {
+    return false;
+  }
   getUINodeConfigs(): readonly UINodeConfig[] {
     return [];
   }

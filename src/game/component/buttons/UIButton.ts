@@ -466,7 +466,7 @@ export class UIButton extends BComponent {
     this.coolDown = seconds;
     if (!this.coolDownLabel) {
       this.coolDownLabel = this.node.addChild(new Node('coolDown')).addComponent(Label);
-      this.coolDownLabel.style = { size: 22, outline: [4, 0x151517] };
+      this.coolDownLabel.style = { size: 22, outline: [2, 0x151517] };
     }
     this.coolDownLabel.node.active = true;
     this.coolDownLabel.string = seconds.toFixed(1);

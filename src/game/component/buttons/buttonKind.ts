@@ -11,6 +11,6 @@ export function showButtonKind(face: Sprite, kind: ButtonKind): void {
   face.picture = `${Bundles.KIT}/button-${kind}`;
   for (const child of face.node.children) {
     const label = child.getComponent(Label);
-    if (label) label.style = { ...label.style, outline: [4, BUTTON_OUTLINES[kind]] };
+    if (label) label.style = { ...label.style, outline: [2, BUTTON_OUTLINES[kind]] };
   }
 }

@@ -1,3 +1,5 @@
+// The game doesn't use this: pictures move by `Animation`.
+
 import { Sprite } from '../../../engine/components/Sprite';
 import { Component } from '../../../engine/node/Component';
 import type { Frame } from '../../../engine/parts/Frame';

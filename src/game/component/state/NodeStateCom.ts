@@ -1,3 +1,5 @@
+// The game doesn't use this: screens show and hide their nodes themselves.
+
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import type { BaseSubStateCom } from './BaseSubStateCom';

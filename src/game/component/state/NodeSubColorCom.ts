@@ -1,3 +1,5 @@
+// The game doesn't use this: see `NodeStateCom`.
+
 import { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import type { Markup } from '../../../engine/parts/markup';

@@ -1,3 +1,5 @@
+// The game doesn't use this: see `NodeStateCom`.
+
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { CommonUtils } from '../../utils/CommonUtils';

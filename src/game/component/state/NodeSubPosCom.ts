@@ -1,3 +1,5 @@
+// The game doesn't use this: see `NodeStateCom`.
+
 import type { Node } from '../../../engine/node/Node';
 import { BaseSubStateCom } from './BaseSubStateCom';
 

@@ -1,3 +1,5 @@
+// The game doesn't use this: notices come by `ask` with `isNotice`.
+
 import { App } from '../../../App';
 import { PlainView } from '../base/BaseView';
 import type { UIButton } from '../buttons/UIButton';

@@ -1,3 +1,5 @@
+// The game doesn't use this: everybody goes where the server or his player wants.
+
 import type { Point } from '../../../engine/node/space';
 
 /** Somebody who walks among others. */

@@ -1,3 +1,5 @@
+// The game doesn't use this: the hero walks by `NavMove3`.
+
 import { distance, type Point } from '../../../engine/node/space';
 import { Logger } from '../../../framework/log/Logger';
 import { MoveType } from '../../camera/CameraController';

@@ -1,3 +1,5 @@
+// The game doesn't use this: see `Crowd`.
+
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { BComponent } from '../../component/base/BComponent';

@@ -1,3 +1,5 @@
+// The game doesn't use this: nothing marks where the hero is going.
+
 import { BComponent } from '../../component/base/BComponent';
 import type { MovieClip } from '../../component/pictures/MovieClip';
 

@@ -1,3 +1,5 @@
+// The game doesn't use this: `QuadtreeManager` shows and hides people and places.
+
 import { CFG_SceneFog_Int } from '../../../config/autoCFG/ConfigInterface';
 import type { Node } from '../../../engine/node/Node';
 import type { Box } from '../../../engine/node/space';

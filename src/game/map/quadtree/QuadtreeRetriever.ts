@@ -1,3 +1,5 @@
+// The game doesn't use this: `QuadtreeManager` shows and hides all at once.
+
 import type { Box } from '../../../engine/node/space';
 import { MapQuadtree } from './MapQuadtree';
 

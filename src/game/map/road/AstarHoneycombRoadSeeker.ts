@@ -1,3 +1,5 @@
+// The game doesn't use this: its maps have square cells, and `AStarRoadSeeker`.
+
 import type { Point } from '../../../engine/node/space';
 import { AStarRoadSeeker, COST_STRAIGHT, type Offset, PathOptimize } from './AStarRoadSeeker';
 import type { RoadNode } from './RoadNode';

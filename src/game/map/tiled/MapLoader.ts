@@ -1,3 +1,5 @@
+// The game doesn't use this: its maps come packed, and `MapParser` reads them.
+
 import { XmlParser, type XmlTree } from './XmlParser';
 
 /** What a map's file says of itself. Sizes in pixels. */

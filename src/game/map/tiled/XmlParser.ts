@@ -1,3 +1,5 @@
+// The game doesn't use this: it reads no XML.
+
 export interface XmlTree {
   readonly [name: string]: XmlTree | string | readonly (XmlTree | string)[];
 }

@@ -31,7 +31,7 @@ export function showStatistics(isShown: boolean): void {
   node.zIndex = ON_TOP;
   node.setPosition(4, 4);
   const label = node.addComponent(Label);
-  label.style = { size: 16, outline: [3, 0x151517] };
+  label.style = { size: 16, outline: [1.5, 0x151517] };
   node.addComponent(Statistics).label = label;
   stage.persist(node);
 }

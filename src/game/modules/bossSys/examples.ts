@@ -5,6 +5,7 @@ import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
+import { Misc15 } from '../../net/protocol/Misc15';
 import { EXAMPLE_PEOPLE } from '../commonComp/examples';
 import { BossPos } from './model/BossPos';
 import { BossSysMgr } from './model/BossSysMgr';
@@ -12,9 +13,6 @@ import { BossSysMgr } from './model/BossSysMgr';
 const { emAC_FinishedQuest } = gameProto.enum_def.ActorCondition;
 const HOUR = 3600;
 const SOUL = 2;
-/** Some pages wait for the server's answer. By then they are there. */
-const ANSWERED_MS = 1500;
-
 /** On every second line one is down, and so is the first of those of the soul cards. */
 function fill(): void {
   ConditionStd.answer({ met: { [emAC_FinishedQuest]: () => true } });
@@ -48,12 +46,16 @@ function fill(): void {
   });
 }
 
+/** Some pages wait for the server's answer: it comes when they ask. */
+const answer = (): void =>
+  void Object.assign(Misc15, {
+    sendBossPanelInfo: () => App.EventManager.emitEvent(GameEvent.BOSS_SYS_INFO),
+    sendGetBossFirstKillData: () => App.EventManager.emitEvent(GameEvent.FIRST_BOSS_KILL_Data_CHANGE),
+  });
+
 const opened = (view: readonly number[]) => () => {
   fill();
-  setTimeout(() => {
-    App.EventManager.emitEvent(GameEvent.FIRST_BOSS_KILL_Data_CHANGE);
-    App.EventManager.emitEvent(GameEvent.BOSS_SYS_INFO);
-  }, ANSWERED_MS);
+  answer();
   return view;
 };
 

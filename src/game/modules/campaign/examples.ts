@@ -3,6 +3,7 @@ import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SparkExpBuildEx, CFG_SparkExpEventEx } from '../../../config/newCfg/world/campaign';
 import type { Examples } from '../../../config/ViewConst';
+import { strongWeapon } from '../commonComp/examples';
 import { type CampaignGridVo, CampGridType, CampType } from './model/CampaignGridVo';
 import { CampaignMapHelper as Grid } from './model/CampaignMapHelper';
 import { BOXES, CampaignMgr } from './model/CampaignMgr';
@@ -84,7 +85,7 @@ function guarded(): readonly [cell: number] {
   const receive = receiveCampaign();
   const data = new gameProto.spark_exp_grid({ grid, owner: CampType.BLUE, type: CampGridType.BUILD_EVENT, id: 4 });
   receive.s_spark_expedition_grid_4!(new gameProto.s_spark_expedition_grid_4({ grid: data }));
-  const holder = { aid: 5, name: '夜行人', attack: 96_200, appear: { hero_id: 3, weapon_id: 1030 } };
+  const holder = { aid: 5, name: '夜行人', attack: 96_200, appear: { hero_id: 3, weapon_id: strongWeapon(3) } };
   receive.s_spark_exp_grid_detail_info_10!(new gameProto.s_spark_exp_grid_detail_info_10({ grid, ...holder }));
   return [grid];
 }

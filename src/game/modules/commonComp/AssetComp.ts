@@ -31,6 +31,9 @@ const SPLIT: readonly number[] = [Prop.Doamin, Prop.StarCoin, Prop.sparkExpediti
 /** Formats: one tells what the player has, one asks for something, whatever he owns. */
 const HAVE = 3;
 const ASKS = 6;
+/** Formats of prices: how much the player has isn't told. The second one puts "x" before it. */
+export const PRICE_ALONE = 0;
+export const PRICE_TIMES = 9;
 
 type Format = (need: string, have: string, limit: string | null) => string;
 
@@ -46,7 +49,7 @@ const FORMATS: Readonly<Record<number, Format>> = {
   [ASKS]: ofNeed,
   7: ofLimit,
   8: ofLimit,
-  9: (need) => `x${need}`,
+  [PRICE_TIMES]: (need) => `x${need}`,
 };
 const WITH_COMMAS = 10;
 
@@ -56,8 +59,12 @@ export interface AmountOptions {
   /** A number of `FORMATS`. */
   readonly format?: number;
   readonly limit?: number;
-  /** Numbers stand there to the last digit, and the picture without the frame of its quality. */
-  readonly exact?: boolean;
+  /** Numbers stand there to the last digit, instead of in thousands and millions. */
+  readonly allDigits?: boolean;
+  /** Where only the owned number has a colour, the needed one gets it, too. */
+  readonly isOneColor?: boolean;
+  /** The picture lies on the frame of its quality. */
+  readonly hasFrame?: boolean;
   /** A tap tells how much of it is bound. */
   readonly canClick?: boolean;
   /** Free and bound money count together. */
@@ -65,6 +72,8 @@ export interface AmountOptions {
 }
 /** What the player has, and no price. */
 export const OWNED = { isColor: false, format: HAVE } as const;
+/** The amount alone, whatever the player has. */
+export const PLAIN = { isColor: false, format: PRICE_ALONE } as const;
 
 /** How much of something the player owns or has to pay. It follows every change. */
 export class AssetComp extends BComponent {
@@ -80,7 +89,8 @@ export class AssetComp extends BComponent {
   isColor = true;
   format = 1;
   limit = 0;
-  protected exact = false;
+  protected isOneColor = false;
+  private allDigits = false;
   private canClick = false;
   private showAll = true;
   private isEnough = false;
@@ -101,16 +111,24 @@ export class AssetComp extends BComponent {
   setData(data: RewardEntry | null | undefined, options: AmountOptions = {}): void {
     const item = data && GlobalFunc.parseItem(data.id, data.type, data.count, data.quality, data.strong, false);
     this.initByVo(item, options);
-    if (item && !options.exact) showFrame(this.qualityBg, item.getQuality());
+    if (item && options.hasFrame !== false) showFrame(this.qualityBg, item.getQuality());
   }
 
   /** The same with a record of the screen's own. */
   initByVo(
     item: VoItemData | null | undefined,
-    { isColor = true, format = 1, limit = 0, exact = false, canClick = true, showAll = true }: AmountOptions = {},
+    {
+      isColor = true,
+      format = 1,
+      limit = 0,
+      allDigits = false,
+      isOneColor = false,
+      canClick = true,
+      showAll = true,
+    }: AmountOptions = {},
   ): void {
     this.clear();
-    Object.assign(this, { isColor, format, limit, exact, canClick, showAll });
+    Object.assign(this, { isColor, format, limit, allDigits, isOneColor, canClick, showAll });
     this.voItem = item ?? null;
     if (item) this.watch.start(item, showAll);
     this.onRefresh();
@@ -151,7 +169,7 @@ export class AssetComp extends BComponent {
   }
 
   protected write(value: number, decimals = 2): Markup {
-    return this.exact ? markup`${value}` : StringUtils.formatCurrencyKM(value, decimals);
+    return this.allDigits ? markup`${value}` : StringUtils.formatCurrencyKM(value, decimals);
   }
 
   /** The function behind the button; 0 for none. */

@@ -14,6 +14,8 @@ export interface GrowingAttr extends AttrEntry {
   readonly nextValue?: number;
   /** This entry shows what it grows to. */
   readonly isShowNext?: boolean;
+  /** Where its numbers aren't written as everywhere. */
+  readonly write?: (type: number, value: number) => string;
 }
 
 /** A row that shows an attribute now and after the next upgrade. */
@@ -37,11 +39,11 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
 
   override UpdateItem(entry: GrowingAttr, index = 0): void {
     super.UpdateItem(entry, index);
-    const { type, value, nextValue = 0 } = entry;
-    const now = ComAttr.formatValue(type, value);
+    const { type, value, nextValue = 0, write = ComAttr.formatValue } = entry;
+    const now = write(type, value);
     this.labName.string = CFG_BuffType.getOrNull(type)?.name ?? this.labName.string;
     this.nowAttrValue.string = now;
-    this.nextAttrValue.string = ComAttr.formatValue(type, nextValue);
+    this.nextAttrValue.string = write(type, nextValue);
     showAttrIcon(this.icon, type);
 
     const hasNext = this.showsNext || !!entry.isShowNext;

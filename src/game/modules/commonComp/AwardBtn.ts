@@ -1,3 +1,5 @@
+// The game doesn't use this: `ConsumeBtn` has its price on itself, and `GrowthAction` beside it.
+
 import type { RewardEntry } from '../../../config/struct/cells';
 import { Component } from '../../../engine/node/Component';
 import type { UIButton } from '../../component/buttons/UIButton';

@@ -54,9 +54,10 @@ export class BaoshiGridLayout extends ShapeLayout {
     node.siblingIndex = -1;
   }
 
-  /** For a tip: the shape fits into a square of this side, in its middle. */
-  setGridIcon(item: VoItemData, square: number): void {
+  /** For a tip: as small as its style says. */
+  setGridIcon(item: VoItemData): void {
+    const gem = item.baoshiData;
     this.updateBaoshiGrid(item);
-    this.fitInto(square);
+    this.center((gem && CFG_DiamondStyle.getByKeys(gem.quality, gem.styleId)?.scale) || 1);
   }
 }

@@ -25,6 +25,8 @@ export class BossCard extends BComponent {
   /** Of the frame; "-selected" belongs to the chosen one. */
   frameName = 'panel-card';
   face!: MonsterFace;
+  /** In lists only the time tells that the boss is gone. */
+  greysFace = true;
   nameLab!: Label;
   /** Below the name. */
   plate: Sprite | null = null;
@@ -51,7 +53,7 @@ export class BossCard extends BComponent {
   }
 
   private setBack(ms: number): void {
-    this.face.show(this.monster, ms > 0);
+    this.face.show(this.monster, this.greysFace && ms > 0);
     if (this.plate) this.plate.picture = ms > 0 ? GONE : THERE;
     this.gone.active = ms > 0;
     show(this.alive, ms <= 0);

@@ -24,13 +24,13 @@ export const litStars = (star: number): number => (star > 0 ? star % TIER || TIE
 export class CollectionStarCell extends BComponent {
   starNode: Node | null = null;
 
-  /** `gap` in pixels, below 0 to let them overlap; 0 keeps the row's own. */
-  UpdateStar(star: number, gap = 0, showsUnlit = true): void {
+  /** `gap` in pixels, below 0 to let them overlap; 0 keeps the row's own. Stars that aren't reached are as many, but unlit. */
+  UpdateStar(star: number, gap = 0, showsUnlit = true, isReached = true): void {
     if (!this.starNode) return;
     const layout = this.starNode.getComponent(Layout);
     if (layout && gap) layout.gapX = gap;
     const lit = litStars(star) || 1;
-    const tier = starFrame(starTier(star));
+    const tier = isReached ? starFrame(starTier(star)) : UNLIT;
     this.starNode.children.forEach((node, i) => {
       node.active = i < lit || showsUnlit;
       if (node.active) node.getComponent(ResSprite)?.setSpriteFrame(Bundles.SKILL_IMGS, i < lit ? tier : UNLIT);

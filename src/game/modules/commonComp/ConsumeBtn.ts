@@ -1,5 +1,6 @@
 import { CFG_StoreRmbItem } from '../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../engine/components/Label';
+import type { Sprite } from '../../../engine/components/Sprite';
 import { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
@@ -16,6 +17,7 @@ export enum ConsumeNumber {
 
 /** A button that says what pressing it costs: items, a currency, or money. */
 export class ConsumeBtn extends UIButton {
+  ground: Sprite | null = null;
   icon: ResSprite | null = null;
   labNum: Label | null = null;
   labTxt: Label | null = null;
@@ -31,17 +33,18 @@ export class ConsumeBtn extends UIButton {
     this.watch.stop();
   }
 
-  /** Without an item, only the empty node is left. An `exact` number stands there to the last digit. */
+  /** Without an item, only the empty node is left. `allDigits`: its number isn't shortened. */
   initByVo(
     item: VoItemData | null,
     style = ConsumeNumber.Times,
-    { isColor = true, show = true, exact = false } = {},
+    { isColor = true, show = true, allDigits = false } = {},
   ): void {
     this.clear();
     Object.assign(this, { voItem: item, isColor, show });
+    if (this.ground) this.ground.enabled = !!item;
     for (const part of [this.icon, this.labNum, this.labTxt]) if (part) part.node.active = !!item;
     if (!item) return;
-    const amount = exact ? `${item.count}` : StringUtils.formatCurrencyKM(item.count, 2);
+    const amount = allDigits ? `${item.count}` : StringUtils.formatCurrencyKM(item.count, 2);
     if (this.labNum) this.labNum.string = style === ConsumeNumber.Times ? `×${amount}` : amount;
     if (this.labTxt) this.labTxt.string = this.labTxtString;
     this.watch.start(item);

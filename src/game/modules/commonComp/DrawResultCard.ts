@@ -78,7 +78,7 @@ export class DrawResultCard extends BComponent {
     else this.tell();
     const land = (): void => {
       if (burst) this.tell();
-      this.more?.shine();
+      this.more?.shine('landing');
       this.flash.play(isRare ? GREAT : common);
     };
     if (isRare) {
@@ -95,6 +95,7 @@ export class DrawResultCard extends BComponent {
         back.active = false;
         front.active = true;
         front.scaleX = 0;
+        this.more?.shine('face');
         tween(front).to(TURN_SECONDS, { scaleX: 1 }, 'quadOut').start();
       })
       .start();

@@ -5,11 +5,12 @@ import { BComponent } from '../../component/base/BComponent';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import type { DrawnCard } from '../draw/model/drawnCard';
-import type { AssetComp } from './AssetComp';
+import { type AssetComp, PLAIN } from './AssetComp';
 import type { LoopingLight } from './LoopingLight';
 import { showElement, showSkillKind } from './skillPictures';
 
-const AMOUNT = { isColor: false, format: 0 } as const;
+/** Simpler weapons shine like one of this quality. */
+const SIMPLEST = 3;
 
 /** What a card tells of a draw: a frame of its kind, its light, how many there are, signs of a skill, and what copies become. */
 export class DrawnCardMore extends BComponent {
@@ -42,9 +43,12 @@ export class DrawnCardMore extends BComponent {
     this.light.show({});
   }
 
-  shine(): void {
-    const color = ColorUtils.getColorByQuality(this.card?.quality ?? 0);
-    if (this.card?.isLit) this.light.show({ rays: color, glow: color });
+  /** At a moment, if its light begins then. Without one it shines at once, if it does at all. */
+  shine(moment = this.card?.light): void {
+    const { light = 'none', quality = 0 } = this.card ?? {};
+    if (light === 'none' || light !== moment) return;
+    const color = ColorUtils.getColorByQuality(light === 'landing' ? Math.max(SIMPLEST, quality) : quality);
+    this.light.show({ rays: color, glow: color });
   }
 
   /** Whether it is one. */
@@ -52,7 +56,7 @@ export class DrawnCardMore extends BComponent {
     const award = this.card?.copy;
     if (!award) return false;
     this.copy.active = true;
-    this.award.setData(award, AMOUNT);
+    this.award.setData(award, PLAIN);
     return true;
   }
 }

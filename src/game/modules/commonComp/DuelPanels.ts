@@ -7,7 +7,6 @@ import { BaseCom, type UINodeConfig } from '../../component/base/BaseCom';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { MapManager } from '../../map/MapManager';
-import { AutoAttackController } from '../fight/auto/AutoAttackController';
 import type { Duel } from './Duel';
 
 /** What can't be used here would only be in the way. */
@@ -44,13 +43,8 @@ export abstract class DuelPanels extends BaseCom {
 
   override onEnterScene(): void {
     super.onEnterScene();
-    AutoAttackController.instance.startAutoAttack();
     App.EventManager.emitEvent(GameEvent.HIDE_TARGET_NODE);
     this.showInfo();
-  }
-  override onLeaveScene(): void {
-    super.onLeaveScene();
-    AutoAttackController.instance.stopAutoAttack(false);
   }
 
   private get fighters(): readonly (ActorPropertyModel | null)[] {

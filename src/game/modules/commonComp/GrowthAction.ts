@@ -11,13 +11,11 @@ import { showButtonKind } from '../../component/buttons/buttonKind';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { BEAT, blow, crouch, GREAT, land, MIDDLE, SMALL } from '../../component/pictures/blow';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
-import type { AmountOptions } from './AssetComp';
+import { type AmountOptions, PRICE_ALONE } from './AssetComp';
 import { type GrowingAttr, sweepRows } from './AttrHaveNextCell';
 import type { LevelView } from './LevelView';
-import { PRICE_ALONE, type PriceCell } from './PriceCell';
+import type { PriceCell } from './PriceCell';
 
-const GOLD = 0x6b2c0b;
-const PLAIN = 0x1b253b;
 const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 /** Steps that follow one another as fast are one run: its light grows, and its tone climbs up to the last of these. */
 const RUN_MS = 400;
@@ -28,7 +26,7 @@ export const TAP_MS = 200;
 
 /**
  * The next step of growth: what it costs, and the button that takes it. The button is gold while the player can pay. Else it is
- * plain but still works: screens say what is missing.
+ * plain but still works: screens say what is missing. With a part of the price on it, it stays gold, and only the number tells.
  */
 export class GrowthAction extends BComponent {
   prices: PriceCell[] = [];
@@ -139,7 +137,6 @@ export class GrowthAction extends BComponent {
   private showButton(): void {
     const canPay = this.isReady && this.allPrices.every((price) => !price.voItem || price.isEnouth());
     this.canPay = canPay;
-    showButtonKind(this.btnFace, canPay ? 'gold' : 'plain');
-    this.btnLabel.style = { ...this.btnLabel.style, outline: [4, canPay ? GOLD : PLAIN] };
+    showButtonKind(this.btnFace, canPay || this.ownPrice ? 'gold' : 'plain');
   }
 }

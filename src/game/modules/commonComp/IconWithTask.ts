@@ -1,3 +1,5 @@
+// The game doesn't use this: `TaskCom` tells what a task asks for.
+
 import { CFG_Monster_Int } from '../../../config/autoCFG/ConfigInterface';
 import { UIColor } from '../../../config/GameDefine';
 import type { Label } from '../../../engine/components/Label';

@@ -27,8 +27,9 @@ export class LastSeconds extends BComponent {
     this.left = left;
     const isLast = left < LAST;
     if (isLast !== this.edge.active) this.warn(isLast);
-    this.final.active = left <= 1;
-    if (left === 1) this.burst();
+    const isFinal = left <= 1; // a busy machine may skip a second
+    if (isFinal && !this.final.active) this.burst();
+    this.final.active = isFinal;
     this.lab.node.opacity = isLast && left >= 0 ? 255 : 1;
     if (isLast && left >= 0) {
       this.lab.string = `${left}`;

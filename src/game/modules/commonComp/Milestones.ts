@@ -63,8 +63,6 @@ const FIRST = 132;
 const RIMS = 4;
 /** Half a box reaches beyond it. */
 const MARGIN = 25;
-/** The last box that was reached lies so far from the left edge, as a share of the bar. */
-const LEAD = 30;
 
 /** Boxes over a bar that scrolls, each a step after the one before. */
 export class Milestones extends BComponent {
@@ -95,7 +93,8 @@ export class Milestones extends BComponent {
     const hidden = length + RIMS + MARGIN - track.node.width;
     track.content.width = track.node.width + Math.max(0, hidden);
     strip.x = Math.max(0, -hidden / 2);
-    if (hidden > 0) track.scrollToShare(((Math.floor(done) - 1) * step) / hidden + LEAD / length);
+    // The last box that was reached comes first, and the edge lies between it and the one before.
+    if (hidden > 0) track.scrollTo({ x: (Math.floor(done) - 0.5) * step });
   }
 
   private addMark(): void {

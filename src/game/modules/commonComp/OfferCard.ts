@@ -6,12 +6,11 @@ import type { Markup } from '../../../engine/parts/markup';
 import { ItemBase } from '../../component/base/ItemBase';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
-import type { QualityLabel } from '../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
-import { Bundles } from '../../utils/Bundles';
 import { ColorUtils } from '../../utils/ColorUtils';
+import { frameQuality, wareGround } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
-import type { AssetComp } from './AssetComp';
+import { type AssetComp, PLAIN } from './AssetComp';
 import { show } from './cellParts';
 import { showPicture } from './showItem';
 
@@ -31,7 +30,7 @@ export interface Offer {
   readonly isSoldOut?: boolean;
 }
 
-const PLAIN = { isColor: false, format: 0, canClick: false } as const;
+const PRICE = { ...PLAIN, canClick: false } as const;
 const AROUND_PRICE = 10;
 
 /** Something that is sold. The whole card is the button. */
@@ -40,7 +39,7 @@ export class OfferCard<Data = unknown> extends ItemBase<Data> {
   frame!: Sprite;
   light!: Node;
   icon!: ResSprite;
-  nameLab!: QualityLabel;
+  nameLab!: Label;
   limitLab!: Label;
   oldLab!: Label;
   /** Through the old price. */
@@ -68,19 +67,19 @@ export class OfferCard<Data = unknown> extends ItemBase<Data> {
   }
 
   showOffer({ name, item, price, isAd = false, limit = '', lock, isSoldOut = false, ...marks }: Offer): void {
-    const grade = item?.getQuality() ?? 0;
+    const grade = item ? frameQuality(item) : 0;
     const isFree = !price?.count;
     const canBuy = !isSoldOut && !lock;
-    this.frame.picture = `${Bundles.KIT}/panel-card${isFree && canBuy ? '-selected' : ''}`;
+    this.frame.picture = wareGround(grade);
     this.light.color = ColorUtils.getColorByQuality(grade);
-    this.nameLab.setName(name, grade);
+    this.nameLab.string = name;
     if (item) showPicture(this.icon, item);
     this.limitLab.string = limit;
     this.showOld(marks.oldPrice ?? '');
     this.discount.active = !!marks.discount;
     this.discountLab.string = marks.discount ?? '';
     this.hot.active = !!marks.isHot;
-    this.price.setData(isFree ? null : price, PLAIN);
+    this.price.setData(isFree ? null : price, PRICE);
     this.free.active = isFree;
     this.ad.active = isAd;
     this.shade.active = !canBuy;

@@ -3,13 +3,12 @@ import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { CommonUtils } from '../../utils/CommonUtils';
-import { show } from './cellParts';
 import type { EmblemCom } from './EmblemCom';
 import type { Brief, HeadItem } from './HeadItem';
 
 const GREY = 0x838790;
 
-/** A player in a list: face, name, level, emblem, and where he is. Who is offline is grey. */
+/** A player in a list: face, name, level, emblem, and where he is. Who is offline is grey, but for his emblem. */
 export class PersonRow extends BComponent {
   head!: HeadItem;
   nameLab!: Label;
@@ -28,8 +27,6 @@ export class PersonRow extends BComponent {
     for (const label of [this.nameLab, this.levelLab]) if (label) label.node.color = isOnline ? ColorUtils.WHITE : GREY;
     this.emblem.node.active = player.emblemLv > 0;
     this.emblem.setData(player.emblemLv);
-    CommonUtils.setNodeSpriteGray(this.emblem.node, !isOnline);
-    show(this.lamp, !!place || !isOnline);
     CommonUtils.setNodeSpriteGray(this.lamp, !isOnline);
     if (!this.stateLab) return;
     this.stateLab.string = isOnline ? place : '离线';

@@ -1,3 +1,5 @@
+// The game doesn't use this: prefabs hold others as tags, and code calls `instantiate`.
+
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';

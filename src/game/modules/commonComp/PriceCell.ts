@@ -1,13 +1,8 @@
-import { markup } from '../../../engine/parts/markup';
+import { type Markup, markup } from '../../../engine/parts/markup';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { HtmlUtils } from '../../utils/HtmlUtils';
-import { AssetComp } from './AssetComp';
-
-/** As the format of a price: how much the player has isn't told. */
-export const PRICE_ALONE = 0;
-/** The same as "x12", red for who hasn't as much. */
-export const PRICE_TIMES = 9;
+import { AssetComp, PRICE_ALONE, PRICE_TIMES } from './AssetComp';
 
 /** Part of a price, with its name: how much there is, of how much. */
 export class PriceCell extends AssetComp {
@@ -28,8 +23,12 @@ export class PriceCell extends AssetComp {
     const isTimes = format === PRICE_TIMES;
     const colour = isEnough ? ColorUtils.GREEN_STRING : isAlone ? ColorUtils.WHITE_STRING : ColorUtils.RED_STRING;
     const amount = this.write(isAlone || isTimes ? need : have);
-    const count = HtmlUtils.setColor(isTimes ? markup`x${amount}` : amount, colour);
-    if (this.countLab) this.countLab.string = isAlone || isTimes ? count : markup`${count}/${this.write(need)}`;
+    const lit = isTimes ? markup`x${amount}` : amount;
+    const rest: Markup = isAlone || isTimes ? '' : markup`/${this.write(need)}`;
+    if (this.countLab)
+      this.countLab.string = this.isOneColor
+        ? HtmlUtils.setColor(markup`${lit}${rest}`, colour)
+        : markup`${HtmlUtils.setColor(lit, colour)}${rest}`;
     this.changed?.();
   }
 }

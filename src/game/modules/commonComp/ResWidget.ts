@@ -1,3 +1,5 @@
+// The game doesn't use this: it has `AssetComp`.
+
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { Label } from '../../../engine/components/Label';
 import { GlobalFunc } from '../../../manager/GlobalFunc';

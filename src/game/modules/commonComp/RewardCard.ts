@@ -5,9 +5,7 @@ import { ItemBase } from '../../component/base/ItemBase';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import type { VoItemData } from '../bag/model/VoItemData';
-import type { AssetComp } from './AssetComp';
-
-const FRAGMENTS = { isColor: false, format: 0 } as const;
+import { type AssetComp, PLAIN } from './AssetComp';
 
 /** A reward that one can have only once, as a card. What the player has already turns into fragments, and the card says so. */
 export class RewardCard extends ItemBase<VoItemData> {
@@ -26,7 +24,7 @@ export class RewardCard extends ItemBase<VoItemData> {
 
   protected showOwned(isOwned: boolean, fragments: RewardEntry | undefined): void {
     this.maskNode.active = isOwned;
-    if (isOwned && fragments) this.awCell.setData(fragments, FRAGMENTS);
+    if (isOwned && fragments) this.awCell.setData(fragments, PLAIN);
   }
 
   /** What a tap tells about it. */

@@ -10,7 +10,7 @@ import type { BagItemType, bagItem } from './bagItem';
 /** By the rate: twice has a badge of its own. */
 const TWICE = { frame: 'icon_symj_bq_019', outline: 0x7d160f } as const;
 const MORE = { frame: 'icon_symj_bq_020', outline: 0x310f65 } as const;
-const OUTLINE = 3;
+const OUTLINE = 1.5;
 
 /** A reward of the abyss. A badge says how many times as much the player gets while he lets others play for him. */
 export class SecretAwardItem extends ItemBase<VoItemData> {

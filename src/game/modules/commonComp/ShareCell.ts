@@ -1,7 +1,7 @@
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
 import type { VoItemData } from '../bag/model/VoItemData';
-import type { bagItem } from './bagItem';
+import type { bagItem, ShowOptions } from './bagItem';
 import type { RewardState } from './rewardState';
 
 /** One thing of a free or a paid share. What waits glows; what has to be bought has a lock on its corner. */
@@ -10,8 +10,8 @@ export class ShareCell extends BComponent {
   light!: Node;
   lock!: Node;
 
-  show(item: VoItemData, state: RewardState): void {
-    this.item.initForShow(item, true);
+  show(item: VoItemData, state: RewardState, options?: ShowOptions): void {
+    this.item.initForShow(item, true, options);
     this.item.setSelectMask(state === 'taken');
     this.item.setItemRed(state === 'due');
     this.light.active = state === 'due';

@@ -5,13 +5,13 @@ import type { Node } from '../../../engine/node/Node';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../component/base/BaseView';
 import type { UIButton } from '../../component/buttons/UIButton';
-import { Bundles } from '../../utils/Bundles';
 import { ColorUtils } from '../../utils/ColorUtils';
 import type { GrowingAttr } from './AttrHaveNextCell';
 import type { CollectionStarCell } from './CollectionStarCell';
 import type { Flash } from './Flash';
 import type { GrowthAction } from './GrowthAction';
 import type { LevelView } from './LevelView';
+import { piecesBar } from './piecesBar';
 
 const READY = 0xffd553;
 
@@ -85,11 +85,10 @@ export abstract class StarAndLevelView<Data> extends BaseView<Data> {
     else this.levelAction.rise(this.level, this.attrLvList);
   }
 
-  protected showPieces(isAsleep: boolean, pieces: number, needed: number): void {
-    const isReady = pieces >= needed;
+  protected showPieces(isAsleep: boolean, pieces: number, needed: number, isReady = pieces >= needed): void {
     this.track.active = isAsleep;
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = piecesBar(isReady);
     this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
     this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }

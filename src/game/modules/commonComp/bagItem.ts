@@ -27,13 +27,15 @@ export enum BagItemType {
   recyle = 2,
 }
 
-interface ShowOptions {
+export interface ShowOptions {
   readonly mode?: BagItemType;
   readonly isPreview?: boolean;
   /** From two on. */
   readonly showNum?: boolean;
   /** Whatever the number is. */
   readonly forceNum?: boolean;
+  /** The number isn't shortened to thousands and millions. */
+  readonly allDigits?: boolean;
   /** Path of another frame than that of its quality; empty for none. */
   readonly frame?: string;
 }
@@ -130,7 +132,14 @@ export class bagItem extends MarkedCell<VoItemData> {
   initForShow(
     item: VoItemData,
     onlyShown: boolean,
-    { mode = BagItemType.normal, isPreview = false, showNum = true, forceNum = false, frame }: ShowOptions = {},
+    {
+      mode = BagItemType.normal,
+      isPreview = false,
+      showNum = true,
+      forceNum = false,
+      allDigits = false,
+      frame,
+    }: ShowOptions = {},
   ): void {
     this.isInBag = false;
     this.isPreview = isPreview;
@@ -139,7 +148,7 @@ export class bagItem extends MarkedCell<VoItemData> {
     this.fill(item, mode, isRune ? runePicture(item) : itemPicture(item));
     if (frame !== undefined) paint(this.bg, frame);
     if (isRune) write(this.fuwenType, CFG_FuWenCfg.getFuWenCfg(item.itemConfigId)?.tag ?? '');
-    this.setCount(forceNum || (showNum && item.count > 1));
+    this.setCount(forceNum || (showNum && item.count > 1), allDigits);
     for (const node of [this.itemRed, this.newRedPoint, this.dirSpr?.node]) show(node, false);
   }
 
@@ -174,10 +183,11 @@ export class bagItem extends MarkedCell<VoItemData> {
     show(this.chooseTag, row?.itemTag === CHOICE_TAG);
   }
 
-  private setCount(visible: boolean): void {
+  private setCount(visible: boolean, allDigits = false): void {
     if (visible) this.needNumber();
     show(this.num?.node, visible);
-    if (visible) write(this.num, StringUtils.formatCurrencyKM(this.mData!.count, 2));
+    const { count } = this.mData!;
+    if (visible) write(this.num, allDigits ? String(count) : StringUtils.formatCurrencyKM(count, 2));
   }
 
   private needNumber(): void {
@@ -214,7 +224,7 @@ export class bagItem extends MarkedCell<VoItemData> {
     else if (this.isAuction) App.ViewManager.show(ViewId.AUCTION_LAUNCH_TIP_VIEW, { data: item });
     else {
       const { canUse, isInBag, isPreview } = this;
-      GlobalFunc.showItemTips(item, this.node, { canUse, isInBag, isPreview, artifactTip: true });
+      GlobalFunc.showItemTips(item, this.node, { canUse, isInBag, isPreview, artifactTip: 'best' });
     }
   }
 

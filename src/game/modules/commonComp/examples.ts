@@ -1,6 +1,8 @@
 import { App } from '../../../App';
 import { CFG_Monster_Int } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { CFG_Hero } from '../../../config/newCfg/units/CFG_Hero';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
@@ -45,11 +47,21 @@ export const EXAMPLE_PEOPLE: readonly Brief[] = [
   emblemLv: Number(emblemLv),
 }));
 
+const GRADE = 8;
+/** Of the kind that suits the hero. Those of the first grades are smaller. */
+export function strongWeapon(hero: number): number {
+  const usual = CFG_Item.getOrNull(CFG_Hero.getOrNull(hero)?.weapon ?? 0);
+  const isOne = ({ type, sub_type, showColor }: CFG_Item): boolean =>
+    type === usual?.type && sub_type === usual.sub_type && showColor === GRADE;
+  return CFG_Item.getList().find(isOne)?.id ?? 0;
+}
+
 /** Somebody who plays that hero. */
 export function exampleActor(name: string, hero: number, health = 1): ActorPropertyModel {
   const actor = App.acModel!.clone();
   actor.name = name;
   actor.setPropValue(Prop.HeroId, hero);
+  actor.setPropValue(Prop.CREATURE_WeaponId, strongWeapon(hero));
   actor.setPropValue(Prop.Icon, hero);
   actor.setPropValue(Prop.CREATURE_HP, actor.maxHp * health);
   return actor;

@@ -8,7 +8,7 @@ const { BagType, ActorDataType } = gameProto.enum_def;
 const { UserItem, Series } = gameProto.proto_common;
 const { ADT_SoulGodEquip } = ActorDataType;
 const STEEL = 2051;
-const STARS = [4, 3, 5, 2, 1, 2, 1];
+const STARS = [4, 3, 5, 2, 1, 2, 10];
 
 /** Seven of twelve parts are awake. */
 function awaken(): void {

@@ -27,7 +27,13 @@ const learned =
 export const examples: Examples = {
   [ViewId.SKILL_PAGE]: learned({ page: 0, index: 2 }),
   [`${ViewId.SKILL_PAGE}#book` as const]: learned({ page: 1, index: 0 }),
-  [ViewId.ONEKEY_UP_VIEW]: learned({ type: 0, ids: [201, 202, 203, 204, 209] }),
+  [ViewId.ONEKEY_UP_VIEW]: () => {
+    study();
+    const ids = [201, 202, 203, 204, 209];
+    for (const skill of SkillInfoManager.instance.allSkills)
+      if (ids.includes(skill.skillId)) skill.skillOldLv = skill.skillLv - 2;
+    return { type: 0, ids };
+  },
   [ViewId.HERO_SKILL_VIEW]: () => {
     study();
     return { data: CFG_SkillLevel.getOrNull(213)!, margin: 0, position: { x: 0, y: 0 }, skillEx: false };

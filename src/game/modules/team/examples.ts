@@ -2,6 +2,7 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
+import { strongWeapon } from '../commonComp/examples';
 import type { Brief } from '../commonComp/HeadItem';
 import { TeamJoinType, TeamManager, type TeamMember, type TeamSummary } from './model/TeamManager';
 
@@ -22,12 +23,12 @@ const person = (i: number): Brief => ({
 export const member = (i: number, state: Partial<TeamMember> = {}): TeamMember => ({
   info: person(i), cap: Number(!i), hpRate: 80, enter_time: i, offline_time: 0, sceneId: 1, is_help: 0, x: 0, y: 0,
   appear: {
-    hero_id: 1 + i, weapon_id: [1010, 1020, 1030, 1040][i % 4]!,
+    hero_id: 1 + i, weapon_id: strongWeapon(1 + i),
     hero_appear: 0, weapon_appear: 0, title: 0, head_up: 0,
   },
   ...state,
 });
-const COMPANY = [
+const company = (): TeamMember[] => [
   member(0),
   member(1, { sceneId: SNOW }),
   member(2, { hpRate: 0, sceneId: CAVE }),
@@ -53,14 +54,14 @@ const summary = (id: number, count: number, more: Partial<TeamSummary> = {}): Te
 });
 
 function applicants(): undefined {
-  meet(COMPANY);
+  meet(company());
   team.updateApplyList([4, 5, 6].map((i) => ({ info: person(i), time: i })));
 }
 
 export const examples: Examples = {
-  [ViewId.TEAM_CREATE_VIEW]: () => meet(COMPANY),
-  [`${ViewId.TEAM_CREATE_VIEW}#two` as const]: () => meet(COMPANY.slice(0, 2)),
-  [ViewId.TEAM_SETTING_VIEW]: () => meet(COMPANY),
+  [ViewId.TEAM_CREATE_VIEW]: () => meet(company()),
+  [`${ViewId.TEAM_CREATE_VIEW}#two` as const]: () => meet(company().slice(0, 2)),
+  [ViewId.TEAM_SETTING_VIEW]: () => meet(company()),
   [ViewId.TEAM_APPLY_VIEW]: applicants,
   [`${ViewId.TEAM_APPLY_VIEW}#none` as const]: () => {
     team.updateApplyList([]);

@@ -30,7 +30,7 @@ export const examples: Examples = {
     App.showTip(
       repeat(2, markup`<color=#fb5762>背包已满</color>，无法卸载当前装备，请先整理背包或回收不需要的装备后再试一次`),
       true,
-      30,
+      6,
     );
     return null;
   },

@@ -1,4 +1,5 @@
 import { CFG_Fuben } from '../../../config/autoCFG/ConfigInterface';
+import type { SceneRules } from '../../../config/SceneType';
 import type { Point } from '../../../engine/node/space';
 import type { SkillState } from '../../skill/SkillEnums';
 import type { VoSkill } from '../../skill/VoSkill';
@@ -133,6 +134,11 @@ export interface AutoFight {
   takeOver(byPlayer: boolean): void;
   /** The player has sent his hero somewhere. */
   onOrder(showTip?: boolean): void;
+  /** The player has sent him to a hunt: until he is there, the fight waits. */
+  onHunt(): void;
+  /** The main screen shows the panels of another scene. They know when its fight has a pause. */
+  enterScene(scene: Partial<SceneRules>, isPaused: () => boolean): void;
+  leaveScene(): void;
   /** Somebody draws his attacks upon himself, or lets go. */
   onMocked(isOn: boolean): void;
 }
@@ -221,6 +227,9 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     stopAutoAttack: nothing,
     takeOver: nothing,
     onOrder: nothing,
+    onHunt: nothing,
+    enterScene: nothing,
+    leaveScene: nothing,
     onMocked: nothing,
   },
   lock: {

@@ -41,6 +41,8 @@ const EMBLEM_PLACE = 100;
 const EMBLEM_ROOM = 22;
 /** Of a level, before larger letters. */
 const LEVEL_WIDTH = 20;
+/** The ground of a level: how far it reaches beyond the digits, and how high it is. */
+const [GROUND_EDGE, GROUND_HEIGHT] = [4, 18];
 
 /** Pixels that a name may lie beside its unit. Whoever strolls needn't take it along in each frame. */
 const LOOSE = 2;
@@ -103,6 +105,7 @@ export class InfoCom extends HeadExtras {
   private shieldShare = 0;
   private manaShare = 0;
   private bar: Seen['bar'] = 'always';
+  private isBarSeen = true;
 
   /** Called once, when it hangs on its unit. */
   initNodes(): void {
@@ -180,16 +183,19 @@ export class InfoCom extends HeadExtras {
   }
 
   private showBar(): void {
-    this.imgNode.active = this.bar === 'always' || (this.bar === 'hurt' && this.hp < this.hpMax);
+    this.isBarSeen = this.bar === 'always' || (this.bar === 'hurt' && this.hp < this.hpMax);
+    this.imgNode.active = this.isBarSeen || this.levelLab.node.active;
+    if (this.hpBar) this.hpBar.node.active = this.isBarSeen;
     this.placeAround();
   }
   /** The level before the bar; while that isn't seen, before the name. The emblem behind the name, however long that is. */
   private placeAround(): void {
     const { levelLab, nameLab, emblemCom } = this;
     const nameEnd = (nameLab.node.width * this.letters) / 2;
-    if (this.imgNode.active) levelLab.node.setPosition(-this.width / 2 - GAP, ABOVE);
+    if (this.isBarSeen) levelLab.node.setPosition(-this.width / 2 - GAP, ABOVE);
     else levelLab.node.setPosition(-nameEnd - GAP, nameLab.node.y);
     if (emblemCom) emblemCom.node.x = Math.max(EMBLEM_PLACE, nameEnd + EMBLEM_ROOM);
+    this.paintBars();
   }
 
   // Values
@@ -211,7 +217,7 @@ export class InfoCom extends HeadExtras {
     if (animated) tween<InfoCom>(this).to(CATCH_UP_SECONDS, { trail: value }).start();
     else this.trail = value;
     if (this.bar === 'hurt') this.showBar();
-    this.paintBars();
+    else this.paintBars();
   }
   setShield(shield: number, max: number): void {
     this.shield = shield;
@@ -240,7 +246,10 @@ export class InfoCom extends HeadExtras {
     const fill = (y: number, high: number, part: number, color: number): void => {
       if (part > 0) bars.rectangle(start + EDGE, y, (width - 2 * EDGE) * part, high, color);
     };
-    bars.clear().rectangle(start, low, width, height, TRACK);
+    bars.clear();
+    this.paintGround();
+    if (!this.isBarSeen) return;
+    bars.rectangle(start, low, width, height, TRACK);
     const left = share(this.hp, this.hpMax);
     if (this.trailShare > left) fill(low + EDGE, height - 2 * EDGE, this.trailShare, LOST);
     if (this.hpBar) this.showHp(this.hpBar, left);
@@ -251,6 +260,24 @@ export class InfoCom extends HeadExtras {
     fill(low - THIN, THIN, this.manaShare, MANA);
   }
 
+  /** Under the level: a plate with points at its sides. */
+  private paintGround(): void {
+    const { x, y, width, scale, active } = this.levelLab.node;
+    if (!active) return;
+    const half = (GROUND_HEIGHT * scale) / 2;
+    const [left, right] = [x - width * scale, x];
+    this.bars.fill(
+      [
+        { x: left - GROUND_EDGE, y },
+        { x: left, y: y + half },
+        { x: right, y: y + half },
+        { x: right + GROUND_EDGE, y },
+        { x: right, y: y - half },
+        { x: left, y: y - half },
+      ],
+      TRACK,
+    );
+  }
   /** The shield lies above it. */
   private showHp(picture: Sprite, left: number): void {
     picture.fill = left;
@@ -259,6 +286,7 @@ export class InfoCom extends HeadExtras {
 
   setLv(level: number): void {
     this.levelLab.string = String(level);
+    this.paintBars();
   }
   /** Names come from other players: they go into plain labels only. */
   setName(name: string): void {

@@ -1,3 +1,5 @@
+// The game doesn't use this: on its maps stand a `TaskNpc` and a `BuildingNpc`.
+
 import { App } from '../../../App';
 import { CFG_SceneFog_Int } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';

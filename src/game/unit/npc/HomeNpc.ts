@@ -1,3 +1,5 @@
+// The game doesn't use this: its heroes have no home.
+
 import { App } from '../../../App';
 import { CFG_NpcBuilding_Int } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';

@@ -1,3 +1,5 @@
+// The game doesn't use this: on its maps stand a `TaskNpc` and a `BuildingNpc`.
+
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import type { UIButton } from '../../component/buttons/UIButton';

@@ -1,3 +1,5 @@
+// The game doesn't use this: on its maps stand a `TaskNpc` and a `BuildingNpc`.
+
 import { App } from '../../../App';
 import { GameEvent, type Opening } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';

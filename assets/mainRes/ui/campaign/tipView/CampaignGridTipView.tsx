@@ -43,7 +43,7 @@ export default prefab(
         <Text text="完成紧急任务后即可占领" look="tiny" color="note" x={LEFT + 16} y={-70} anchor={[0, 0.5]} />
         <node name="time">
           <CustomTimeLab slot={$.timeLab} />
-          <Rich look="fieldSmall" color="gain" x={-LEFT - 14} y={-70} anchor={[1, 0.5]} slot={time.lab} />
+          <Rich look="fieldSmall" x={-LEFT - 14} y={-70} anchor={[1, 0.5]} slot={time.lab} />
         </node>
       </node>
       <Offer $={$} width={INNER} y={-267} />

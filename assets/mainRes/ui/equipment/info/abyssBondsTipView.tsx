@@ -17,7 +17,7 @@ export default prefab(
         <Picture frame="cell-hex" size={[72, 78]} x={LEFT + 38} y={-4} />
         <PathPicture size={[44, 44]} x={LEFT + 38} y={-4} slot={$.icon} />
         <node name="title" x={LEFT + 88} y={-4} anchor={[0, 0.5]}>
-          <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} slot={$.titleLab} />
+          <Label style={{ size: 28, face: 'title', outline: [2.5, 0x23110c] }} slot={$.titleLab} />
         </node>
       </node>
       <node name="heading" size={[INNER, 38]}>

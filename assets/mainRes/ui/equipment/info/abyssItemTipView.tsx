@@ -8,7 +8,7 @@ import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { AbyssItemTipView } from '#src/game/modules/boxBag/view/tips/AbyssItemTipView';
 import { Thing } from '../../boxBag/thing';
 import { tipRow } from '../../boxBag/tips';
-import { INNER, LEFT, TipPanel, WIDTH } from './pieces';
+import { INNER, LEFT, TipColumn, TipPanel, WIDTH } from './pieces';
 
 const $ = slots(AbyssItemTipView);
 const HEAD = 96;
@@ -39,7 +39,9 @@ export default prefab(
       <node name="stage" size={[INNER, 120]} slot={$.stage}>
         <Thing slot={$.cell} />
       </node>
-      <Rich look="body" color="body" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.descLab} />
+      <TipColumn scroll={$.sv} content={$.contentNode}>
+        <Rich look="body" color="body" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.descLab} />
+      </TipColumn>
       <Divider width={INNER} />
       <node name="worth" size={[INNER, 40]} slot={$.worth}>
         <Text text="价值:" look="body" color="note" x={LEFT} anchor={[0, 0.5]} />
@@ -50,6 +52,7 @@ export default prefab(
       <Picture frame="box-closed" size={[56, 56]} x={LEFT + 30} y={-52} />
       <Rich
         text="安全箱的物品能<color=#30e57c>100%撤离带走</color>，<color=#fb5762>局内效果失效</color>"
+        outline={[2, 0]}
         x={LEFT + 74}
         y={-52}
         anchor={[0, 0.5]}

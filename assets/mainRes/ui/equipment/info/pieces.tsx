@@ -106,21 +106,23 @@ export const HeadIcon = ({
 
 /** The sections. They scroll if there are too many. */
 export const TipColumn = ({
+  width = WIDTH,
   scroll,
   content,
   children,
 }: {
+  readonly width?: number;
   readonly scroll: SlotsOf<ScrollView>;
   readonly content: SlotsOf<Node>;
   /** Sections that are always there. */
   readonly children?: Children;
 }) => (
-  <node name="sv" size={[WIDTH, 100]}>
+  <node name="sv" size={[width, 100]}>
     <ScrollView slot={scroll} />
-    <node name="view" size={[WIDTH, 100]}>
+    <node name="view" size={[width, 100]}>
       <Mask />
       <Widget margins={FILL} />
-      <node name="content" size={[WIDTH, 100]} anchor={[0.5, 1]} slot={[scrolled.content, content].flat()}>
+      <node name="content" size={[width, 100]} anchor={[0.5, 1]} slot={[scrolled.content, content].flat()}>
         <Layout kind="column" resize="container" gapY={8} />
         {children}
       </node>

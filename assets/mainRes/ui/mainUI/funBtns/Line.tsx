@@ -1,9 +1,12 @@
-import { Text } from '#kit';
+import { Rich, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
+import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
+import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 
+const time = slots(CustomTimeLab);
 /** Between the middle of what a large button tells and its right end. */
-export const EDGE = 57;
+export const EDGE = 62;
 const LETTER = 16;
 
 /** A line on a large button of the menu: what it is about, and the value. */
@@ -26,5 +29,19 @@ export const Line = ({
       maxWidth={2 * EDGE - LETTER * text.length}
       slot={slot}
     />
+  </node>
+);
+
+/** The time below that line: what is left today, or until a change. */
+export const TimeLine = ({
+  timeFormat = TimeFormat.Clock,
+  slot,
+}: {
+  readonly timeFormat?: TimeFormat;
+  readonly slot: SlotsOf<CustomTimeLab>;
+}) => (
+  <node name="time" x={EDGE} y={-9}>
+    <CustomTimeLab timeFormat={timeFormat} isUseHtml={false} slot={slot} />
+    <Rich outline={[2, 0]} anchor={[1, 0.5]} slot={time.lab} />
   </node>
 );

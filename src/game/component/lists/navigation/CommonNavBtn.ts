@@ -1,3 +1,5 @@
+// The game doesn't use this: its tabs are a `NavBtn` or a `NavBtnVir`.
+
 import type { Label } from '../../../../engine/components/Label';
 import { NavBtn } from './NavBtn';
 import type { NavBtnData } from './NavBtnData';

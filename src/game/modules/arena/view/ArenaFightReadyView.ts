@@ -4,14 +4,11 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import { neighbours } from '../../../../neighbours';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import type { AttrComp } from '../../commonComp/AttrComp';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { MapCover } from '../../commonComp/MapCover';
 import { ArenaMgr } from '../model/ArenaMgr';
-
-/** The given amount alone. */
-const PLAIN = { isColor: false, format: 0 };
 
 /** What is compared: the score in the arena, the attack in the campaign. */
 type Mode = 'ArenaFightReady' | 'CampaignFightReady';

@@ -11,7 +11,7 @@ import { blow, drop, GREAT } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { Property2 } from '../../../net/protocol/Property2';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import type { HeadItem } from '../../commonComp/HeadItem';
@@ -23,8 +23,6 @@ import type { ArenaRankArrNode } from './ArenaRankArrNode';
 /** First one sees the hero. Nobody shall close it by the last touch of the fight. */
 const SHOWN_AFTER = 0.8;
 const AFTER_A_DUEL = 3;
-/** The score alone, white. */
-const PLAIN = { isColor: false, format: 0 };
 
 /** How a duel in the arena has ended. A tap leads back to where it began. */
 export class ArenaResultView extends PlainView {

@@ -12,6 +12,7 @@ import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { NumberUtils } from '../../../utils/NumberUtils';
+import { StringUtils } from '../../../utils/StringUtils';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
 
@@ -81,3 +82,8 @@ export const inBattle = (): number[] => SLOTS.map(({ property }) => ownNumber(pr
 export const allOwned = (): readonly PlayerRow[] => ActorDataStrategyFactory.getDataList(ADT_Artifact) ?? [];
 
 export const largeArtifact = (id: number): string => artifactPicture(id).replace(Bundles.ITEM, Bundles.LARGE);
+
+/** Behind an artifact, or where one could stand. */
+export const shrine = (quality: number): string => `${Bundles.ARTIFACT_BG}/bg_sq_dzpz_${StringUtils.getIdStr(quality)}`;
+export const EMPTY_SHRINE = `${Bundles.ARTIFACT_BG}/bg_sq_dz_002`;
+export const LOCKED_SHRINE = `${Bundles.ARTIFACT_BG}/bg_sq_dz_001`;

@@ -17,12 +17,12 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Artifact21 } from '../../../net/protocol/Artifact21';
-import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { AttrCell } from '../../commonComp/AttrCell';
 import { paint } from '../../commonComp/cellParts';
-import { settleTip } from '../../commonComp/settleTip';
+import { piecesBar } from '../../commonComp/piecesBar';
+import { settleTip, sizeWithGap } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { inBattle, type Owned, ownedOf, SLOTS } from '../model/artifacts';
 import { membersOf, type SuitStage, suitStages, suitTitle } from '../model/suits';
@@ -95,7 +95,7 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
     this.showSuit(artifact.suit_id);
     settleTip(this, this.infoBox, () => {
       this.itemnode.height = this.infoBox.height;
-      this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
+      this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position, sizeWithGap(this.itemnode));
     });
   }
 
@@ -116,7 +116,7 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
     this.track.active = !this.viewData.isShowMax && next < CFG_ArtifactBase.getConstants().star_max;
     const isReady = pieces >= needed;
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = piecesBar(isReady);
     this.lblProgress.string = `${pieces}/${needed}`;
     this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }

@@ -1,5 +1,6 @@
 import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -8,7 +9,7 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint } from '../../commonComp/cellParts';
 import type { NamePlate } from '../../commonComp/NamePlate';
-import { largeArtifact } from '../model/artifacts';
+import { largeArtifact, shrine } from '../model/artifacts';
 
 /** How far an artifact has come. Without stars it still sleeps. */
 interface Stage {
@@ -16,9 +17,10 @@ interface Stage {
   readonly level: string;
 }
 
-/** An artifact over its stand, in the light of its quality. */
+/** An artifact in its shrine, in the light of its quality. */
 export class ArtifactFace extends BComponent {
   lights: Node[] = [];
+  shrine!: Sprite;
   icon!: ResSprite;
   nameLab!: NamePlate;
   star!: CollectionStarCell;
@@ -29,6 +31,7 @@ export class ArtifactFace extends BComponent {
       light.active = !!stage;
       light.color = ColorUtils.getColorByQuality(quality);
     }
+    this.shrine.picture = shrine(quality);
     paint(this.icon, largeArtifact(id));
     CommonUtils.setNodeSpriteGray(this.icon.node, !stage);
     this.nameLab.show(name, stage ? quality : 0);

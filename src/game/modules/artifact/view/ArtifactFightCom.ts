@@ -4,6 +4,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../../engine/tween/Tween';
@@ -15,7 +16,17 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint } from '../../commonComp/cellParts';
-import { inBattle, isSlotOpen, largeArtifact, ownedOf, SLOTS, wayToSlot } from '../model/artifacts';
+import {
+  EMPTY_SHRINE,
+  inBattle,
+  isSlotOpen,
+  LOCKED_SHRINE,
+  largeArtifact,
+  ownedOf,
+  SLOTS,
+  shrine,
+  wayToSlot,
+} from '../model/artifacts';
 
 const DROP = 200;
 const NOWHERE = -1;
@@ -26,7 +37,7 @@ export class ArtifactFightCom extends BComponent {
   lvLab!: Label;
   star!: CollectionStarCell;
   img!: ResSprite;
-  light!: Node;
+  shrine!: Sprite;
   plus!: Node;
   lock!: Node;
   lockBtn!: UIButton;
@@ -63,12 +74,11 @@ export class ArtifactFightCom extends BComponent {
     this.lock.active = !isOpen;
     this.plus.active = isOpen && !artifact;
     for (const part of [this.lvLab, this.star, this.img]) part.node.active = isShown;
-    this.light.active = isShown;
+    this.shrine.picture = !isOpen ? LOCKED_SHRINE : artifact ? shrine(artifact.quality) : EMPTY_SHRINE;
     if (!isOpen) this.showLock();
     if (!isShown) return;
     const { star, level } = ownedOf(artifact);
     paint(this.img, largeArtifact(artifact.id));
-    this.light.color = ColorUtils.getColorByQuality(artifact.quality);
     this.lvLab.string = `${level}级`;
     this.star.UpdateStar(star);
   }

@@ -6,7 +6,8 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { ItemBase } from '../../../component/base/ItemBase';
-import { namePlate } from '../../commonComp/NamePlate';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
 import { ownedOf } from '../model/artifacts';
 import { ArtifactItem2 } from './ArtifactItem2';
 
@@ -47,7 +48,7 @@ export class ArtifactItem1 extends ItemBase<Shelf> {
     this.node.height = height;
     this.top.y = height / 2;
     this.titleLab.string = App.getLanCustom(`artifact_name_${quality}`);
-    this.plate.picture = namePlate(quality);
+    this.plate.picture = `${Bundles.ARTIFACT_BG}/bg_sq_btpz_${StringUtils.getIdStr(quality)}`;
     this.showCount();
 
     this.cancelFrameLoadTask(this.filling);

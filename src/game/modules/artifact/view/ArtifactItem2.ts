@@ -15,7 +15,8 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint } from '../../commonComp/cellParts';
 import type { NamePlate } from '../../commonComp/NamePlate';
-import { inBattle, largeArtifact, ownedOf, SLOTS } from '../model/artifacts';
+import { piecesBar } from '../../commonComp/piecesBar';
+import { EMPTY_SHRINE, inBattle, largeArtifact, ownedOf, SLOTS, shrine } from '../model/artifacts';
 import { listFilter } from '../model/listFilter';
 import { showArtifactTip } from './showArtifactTip';
 
@@ -27,7 +28,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
   /** Cards of suits only tell about the artifact. */
   isInSuit = false;
   card!: Sprite;
-  light!: Node;
+  shrine!: Sprite;
   imag!: ResSprite;
   nameLab!: NamePlate;
   lvLab!: Label;
@@ -78,8 +79,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
     this.redPoint.active = canRise;
     this.card.picture = `${Bundles.KIT}/${isReady ? 'panel-card-selected' : 'panel-card'}`;
     this.nameLab.show(name, row ? quality : 0);
-    this.light.active = !!row;
-    this.light.color = ColorUtils.getColorByQuality(quality);
+    this.shrine.picture = row ? shrine(quality) : EMPTY_SHRINE;
     CommonUtils.setNodeSpriteGray(this.imag.node, !row);
     this.battle.active = inBattle().includes(id);
 
@@ -92,7 +92,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
       return;
     }
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = piecesBar(isReady);
     this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
     this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }

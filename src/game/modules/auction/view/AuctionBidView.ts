@@ -34,7 +34,7 @@ export class AuctionBidView extends BaseView<{ readonly data: VoAuctionItem }> {
     const { money_type, cur_price, final_price } = itemBase;
     this.item.initForAuctionShow(itemData, true);
     showName(this.nameLab, itemData);
-    showPrice(this.priceCell, money_type, cur_price, { exact: true });
+    showPrice(this.priceCell, money_type, cur_price, { allDigits: true });
     this.cancelBtn.setOnClick(this.close, this);
     this.bidBtn.setOnClick(this.bid, this);
 

@@ -1,21 +1,22 @@
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { sortArrow } from '../../commonComp/sortArrow';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 
 /** Off, larger ones first, smaller ones first. */
 const STATES = 3;
 const WEIGHTS = [10_000, 100, 1] as const;
 const PLAIN = 0xd3d8de;
-const [LIT, FAINT] = [255, 90];
 
 /** Headings of a list: time left, current price, buy-out price. A tap sorts by it, and together they make one score. */
 export class AuctionSort extends BComponent {
   buttons: UIButton[] = [];
   texts: Node[] = [];
-  ups: Node[] = [];
-  downs: Node[] = [];
+  ups: Sprite[] = [];
+  downs: Sprite[] = [];
   onSort: (() => void) | null = null;
   private readonly states = [0, 0, 0];
 
@@ -34,8 +35,8 @@ export class AuctionSort extends BComponent {
   private show(place: number): void {
     const state = this.states[place];
     this.texts[place]!.color = state ? ColorUtils.GREEN : PLAIN;
-    this.downs[place]!.opacity = state === 1 ? LIT : FAINT;
-    this.ups[place]!.opacity = state === 2 ? LIT : FAINT;
+    this.downs[place]!.picture = sortArrow(state === 1);
+    this.ups[place]!.picture = sortArrow(state === 2);
   }
 
   sortData(items: readonly VoAuctionItem[]): VoAuctionItem[] {

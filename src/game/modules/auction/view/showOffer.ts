@@ -5,14 +5,13 @@ import { type TabItemType, TabListItemType, type TabRecord } from '../../../comp
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PRICE_TIMES } from '../../commonComp/AssetComp';
 import { isWearable } from '../../equipment/model/Offers';
 
 // What all pages of the auction show in the same way.
 
 const GRADES = 10;
 const PRICE = 2;
-const TIMES_PRICE = 9;
 const SUM = 0xeed757;
 
 export const showName = (label: QualityLabel, item: VoItemData): void =>
@@ -29,21 +28,21 @@ interface PriceOptions {
   /** After "x". */
   readonly isAmount?: boolean;
   /** To the last digit. */
-  readonly exact?: boolean;
+  readonly allDigits?: boolean;
 }
 /** The number for which a dialog is there. */
 export function showSum(label: AssetComp, money: Prop, sum: number): void {
-  showPrice(label, money, sum, { exact: true });
+  showPrice(label, money, sum, { allDigits: true });
   label.labNum!.node.color = SUM;
 }
 export function showPrice(
   label: AssetComp,
   money: Prop,
   sum: number,
-  { isColor = false, isAmount = false, exact = false }: PriceOptions = {},
+  { isColor = false, isAmount = false, allDigits = false }: PriceOptions = {},
 ): void {
-  const format = isAmount ? TIMES_PRICE : PRICE;
-  label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, exact, showAll: false, canClick: false });
+  const format = isAmount ? PRICE_TIMES : PRICE;
+  label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, allDigits, showAll: false, canClick: false });
 }
 
 const entry = (tabItemType: TabItemType, index: number, name: string, quality: number): TabRecord => ({

@@ -21,6 +21,9 @@ export function frameQuality(item: VoItemData): number {
 export const CELLS = `${Bundles.COMMON}commonDb`;
 export const cellFrame = (quality: number): string => `box_wpg_${StringUtils.getIdStr(quality)}`;
 
+/** Under something that is sold. */
+export const wareGround = (quality: number): string => `${Bundles.SHOP_BIG}bg_sc_${StringUtils.getIdStr(quality)}`;
+
 /** The frame of what is drawn, or given by a guild. */
 export const prizeFrame = (quality: number): string =>
   `${Bundles.WEAPONDRAWBG}weaponDraw/box_wqcj_qp_${StringUtils.getIdStr(quality)}`;

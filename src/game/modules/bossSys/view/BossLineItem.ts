@@ -13,8 +13,6 @@ import { BossSysMgr } from '../model/BossSysMgr';
 import type { BossLine } from '../model/lines';
 
 const CLOSES_SOON = 60_000;
-const OPEN = 0xffffff;
-const DOWN = 0x838790;
 
 /** A line on which a boss can be met, and when he is back there. A tap leads to it. */
 export class BossLineItem extends ItemBase<BossLine> {
@@ -51,7 +49,6 @@ export class BossLineItem extends ItemBase<BossLine> {
     this.stateLab.string = `${isHere ? '当前 ' : ''}${closesSoon ? '1分钟后关闭' : ''}`;
     this.timeLab.countLeft(left);
     this.bossIcon.active = left <= 0;
-    this.lineLab.node.color = left > 0 ? DOWN : OPEN;
   }
 
   private onTap(): void {

@@ -24,7 +24,14 @@ interface Tab extends NavBtnData {
   readonly pageIndex: number;
   readonly help: Help;
 }
-const tab = (pageIndex: number, navText: string, img: string, redType: string, funId: FuncId, help: Help): Tab => ({
+const tab = (
+  pageIndex: number,
+  navText: string,
+  [plain, chosen]: readonly [plain: string, chosen: string],
+  redType: string,
+  funId: FuncId,
+  help: Help,
+): Tab => ({
   pageIndex,
   navText,
   redType,
@@ -32,12 +39,13 @@ const tab = (pageIndex: number, navText: string, img: string, redType: string, f
   help,
   useHide: true,
   Bundle: Bundles.KIT,
-  img,
+  img: `tap_common_ionc2_${plain}`,
+  img1: `tap_common_ionc2_${chosen}`,
 });
 const TABS = [
-  tab(0, '纹章', 'func-emblem', Dot.EMBLEM_SYSTEM, FuncId.Emblem, Help.emblem_desc1),
-  tab(1, '首领首杀', 'func-boss', Dot.FIRST_BOSS_KILL_TAB, FuncId.FirstKillBoss, Help.firstkill_desc),
-  tab(2, '累充福利', 'func-gift', Dot.BOSS_KILL_RECHARGE_TAB, FuncId.BossKillRecharge, Help.fakerecharge_desc),
+  tab(0, '纹章', ['032', '033'], Dot.EMBLEM_SYSTEM, FuncId.Emblem, Help.emblem_desc1),
+  tab(1, '首领首杀', ['017', '018'], Dot.FIRST_BOSS_KILL_TAB, FuncId.FirstKillBoss, Help.firstkill_desc),
+  tab(2, '累充福利', ['015', '016'], Dot.BOSS_KILL_RECHARGE_TAB, FuncId.BossKillRecharge, Help.fakerecharge_desc),
 ];
 
 /** The road of growth: emblems, first victories over bosses, and gifts for all that was ever paid. */

@@ -1,4 +1,5 @@
 import type { GridShape } from '../../../../config/struct/cells';
+import type { Point } from '../../../../engine/node/space';
 
 // How shaped things lie in a bag. Client and server count on these together, so nothing here remembers anything.
 
@@ -74,6 +75,19 @@ export function edgeOf(shape: GridShape, side: 'left' | 'right') {
   const columns = (shape[0] ?? []).flatMap((_, i) => (shape.some((line) => line[i]) ? i : []));
   const column = columns.at(side === 'left' ? 0 : -1) ?? 0;
   return { column, top: shape.findIndex((line) => line[column]), bottom: shape.findLastIndex((line) => line[column]) };
+}
+
+/** How much the middle lies right of the cells'. */
+const ASIDE = 2;
+/** Where a shape is seen in the middle, from its lower left corner: across, its heaviest row decides. */
+export function middleOf(shape: GridShape, size: number): Point {
+  let [most, x] = [0, 0];
+  for (const line of shape) {
+    const places = line.flatMap((isFilled, col) => (isFilled ? (col + 0.5) * size + ASIDE : []));
+    const sum = places.reduce((all, place) => all + place, 0);
+    if (places.length && sum >= most) [most, x] = [sum, sum / places.length];
+  }
+  return { x, y: most && (shape.length * size) / 2 };
 }
 
 const bounds = new WeakMap<GridShape, GridPos>();

@@ -10,6 +10,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { CameraController } from '../../../camera/CameraController';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
+import { TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { land } from '../../../component/pictures/blow';
@@ -20,8 +21,6 @@ import { VoMonster } from '../../../unit/VoMonster';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import type { WaveTrack } from '../../commonComp/WaveTrack';
-import { AutoAgain } from '../../fight/auto/AutoAgain';
-import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { isChest } from '../model/chests';
 import { goAndWait } from '../model/goAndWait';
@@ -32,8 +31,6 @@ const NODES: readonly UINodeConfig[] = [
   { nodePath: 'taskCom', active: false },
   { nodePath: 'activityCom', active: false },
 ];
-/** Seconds between two looks at who is chosen. */
-const LOOK = 0.5;
 /** Seconds until the bag opens over the chest. */
 const SEE_CHEST = 0.5;
 const SKILLS = ['skillCom'];
@@ -70,25 +67,25 @@ export class AbyssCom extends BaseCom {
     );
     this.listen(GameEvent.ADD_UNIT, (unit) => isChest(unit) && this.showChest(unit));
     this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.showDoor());
-    this.node.addComponent(AutoAgain).isFight = () => !run.isOver && !run.isRoundFinish;
+    this.listen(GameEvent.TOP_PLACES_CHANGE, this.giveWay);
+    this.giveWay();
     this.time.node.on('complete', () => run.tellLoss(), this);
-    this.schedule(() => {
-      // The boss's bar stands in its place.
-      this.track.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
-    }, LOOK);
     this.quitBtn.setOnClick(() => (run.isOver ? run.showResult() : run.tellLoss()), this);
     this.bagBtn.setOnClick(this.openBag, this);
     this.searchBtn.setOnClick(this.search, this);
     this.leaveBtn.setOnClick(this.leave, this);
     this.searchBtn.node.active = this.leaveBtn.node.active = false;
   }
-  override onEnterScene(): void {
-    super.onEnterScene();
-    AutoAttackController.instance.startAutoAttack();
+  override get isPaused(): boolean {
+    return run.isOver || run.isRoundFinish;
   }
   override onLeaveScene(): void {
     App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
     run.clear();
+  }
+
+  private giveWay(): void {
+    this.track.active = !TopPlaces.instance.isTaken(TopPlace.Target);
   }
 
   // What goes on

@@ -9,7 +9,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { GuideMgr } from '../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { BoxBagMgr } from '../model/BoxBagMgr';
-import { type Drop, letGo, planDrop } from '../model/drop';
+import { type Drop, letGo, type Merged, planDrop } from '../model/drop';
 import { BagType, covers, edgeOf, type GridPos, someCell } from '../model/grid';
 import { isWeapon, strengthens } from '../model/loot';
 import { BoxBagGridCell } from './cell/BoxBagGridCell';
@@ -44,7 +44,8 @@ export class BoxBagGridCom extends BComponent {
   private readonly signs = new Node('signs');
   private board: unknown = null;
   private readonly cells = new Map<string, BoxBagGridCell>();
-  private hasAppeared = false;
+  /** What lies in the chest is known: nothing is uncovered there any more. */
+  hasAppeared = false;
   /** Things of the chest are still being uncovered. */
   isAppearing = false;
 
@@ -188,10 +189,10 @@ export class BoxBagGridCom extends BComponent {
       return false;
     });
     this.endMarks();
-    if (this.drop.kind === 'merge') this.showMerged(this.drop);
+    if (this.drop.kind !== 'place' && this.drop.merged) this.showMerged(this.drop.merged);
     else if (this.merged) this.merged.node.opacity = 0;
   }
-  private showMerged({ id, quality, at }: Drop & { kind: 'merge' }): void {
+  private showMerged({ id, quality, at }: Merged): void {
     this.merged ??= this.signs.addChild(instantiate(this.gridCellPrefab)).getComponent(BoxBagGridCell)!;
     const { node } = this.merged;
     node.active = true;

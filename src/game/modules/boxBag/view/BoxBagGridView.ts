@@ -22,7 +22,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { keepsBar } from '../../../unit/actor/player/MyPlayer';
 import { fight } from '../../../unit/fight/fight';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { ask } from '../../msgBox/model/ask';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
@@ -53,7 +53,6 @@ const TAPS = 300;
 /** What loot is good for is told once: at this chest on this floor. */
 const EXPLAINED = 2;
 const HALF_CELL: Point = { x: BoxBagMgr.gridSize / 2, y: BoxBagMgr.gridSize / 2 };
-const COUNT_ONLY = { format: 0, isColor: false };
 /** The advertisement that opens more cells of the bags for a day. */
 const ABYSS_AD = 9;
 const bags = BoxBagMgr.instance;
@@ -174,7 +173,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     const rate = bags.calItemsRate();
     this.rate.active = rate > 0;
     this.rateLab.string = `${Math.round(rate / 100)}%`;
-    this.incomes.fill(bags.calRewards(), (cell, reward) => cell.setData(reward, COUNT_ONLY));
+    this.incomes.fill(bags.calRewards(), (cell, reward) => cell.setData(reward, PLAIN));
     const { bonds } = bags;
     this.bonds.forEach((cell, i) => {
       cell.setData(bonds[i] ?? null);
@@ -268,6 +267,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     const target = this.comAt(item, place);
     if (!target) return;
     if (target.handleItemPlacement(item, place)) {
+      this.tempCom.hasAppeared = true;
       cell.endDrag();
       if (!bags.getBagItems(target.bagType).includes(item)) return; // it has merged
       for (const com of this.coms) com.giveAway(item);

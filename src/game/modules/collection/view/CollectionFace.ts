@@ -6,7 +6,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
 import { collectibleLights, READY_LIGHT } from '../../commonComp/collectibleLights';
 import type { LoopingLight } from '../../commonComp/LoopingLight';
@@ -18,6 +18,8 @@ interface State {
   readonly level: number;
   /** What merchants of the abyss pay for it. */
   readonly price: number;
+  /** The price isn't shortened to thousands and millions. */
+  readonly allDigits?: boolean;
   readonly canActivate?: boolean;
 }
 
@@ -32,7 +34,7 @@ export class CollectionFace extends BComponent {
   attrTipsLab!: RichTextEx;
   price!: AssetComp;
 
-  show(item: CFG_CollectionItemsEx, { stars, level, price, canActivate = false }: State): void {
+  show(item: CFG_CollectionItemsEx, { stars, level, price, allDigits = false, canActivate = false }: State): void {
     showPicture(this.imag, item.id);
     showKind(this.icontype, item.type);
     CommonUtils.setNodeSpriteGray(this.imag.node, !stars);
@@ -42,6 +44,6 @@ export class CollectionFace extends BComponent {
     this.stars.UpdateStar(stars);
     this.lvLab.string = `LV.${level}`;
     this.attrTipsLab.string = item.desc;
-    this.price.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, price), { isColor: false, format: 0 });
+    this.price.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, price), { ...PLAIN, allDigits });
   }
 }

@@ -8,6 +8,8 @@ import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
 
+const LOCKED_OUTLINE = [2, 0x151517] as const;
+
 /** What the first star of a colour gives besides. */
 export class CollectionStarTipsCell extends ItemBase<Milestone> {
   face!: Sprite;
@@ -23,6 +25,8 @@ export class CollectionStarTipsCell extends ItemBase<Milestone> {
     this.star.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(lv)));
     this.reached.active = isActive;
     this.lock.active = !isActive;
+    const { outline: _, ...style } = this.descLab.style;
+    this.descLab.style = isActive ? style : { ...style, outline: LOCKED_OUTLINE };
     this.descLab.string = desc1;
     this.descLab.node.color = isActive ? ColorUtils.WHITE : 0x838790;
   }

@@ -28,7 +28,7 @@ export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }>
     }
     const { star_lv_max: stars, lv_max: level } = CFG_CollectionBase.getConstants();
     const best = starRow(id, stars);
-    this.face.show(item, { stars, level, price: best?.price ?? 0 });
+    this.face.show(item, { stars, level, price: best?.price ?? 0, allDigits: true });
     this.attrList.ShowData(growingAttrs(best?.attr, null));
     this.starList.ShowData(CFG_CollectionStarEx.getCfg(id, stars));
   }

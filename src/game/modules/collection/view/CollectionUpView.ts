@@ -62,7 +62,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
       price: stars ? (now?.price ?? 0) : item.price,
       canActivate: !stars && canStar,
     });
-    this.showPieces(!stars && !!next, pieces, next?.consume[0]?.count ?? 1);
+    this.showPieces(!stars && !!next, pieces, next?.consume[0]?.count ?? 1, canStar);
     this.showStars(stars, next, now);
     this.showLevel(stars, level);
     this.showRed();
@@ -71,7 +71,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   private showStars(stars: number, next: CFG_CollectionStarEx | null, now: CFG_CollectionStarEx | null): void {
     const { id } = this.viewData.data;
     const grows = stars > 0 && !!next;
-    this.nowStar.UpdateStar(Math.max(1, stars), 0, stars > 0);
+    this.nowStar.UpdateStar(Math.max(1, stars), 0, false);
     this.nextStar.node.active = this.nextImg.active = grows;
     if (grows) this.nextStar.UpdateStar(stars + 1, 0, false);
     this.attrList.UpdateData(growingAttrs(now?.attr, grows ? next.attr : null));

@@ -10,12 +10,12 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
 import { collectibleLights, READY_LIGHT } from '../../commonComp/collectibleLights';
 import type { LoopingLight } from '../../commonComp/LoopingLight';
 import type { NamePlate } from '../../commonComp/NamePlate';
+import { piecesBar } from '../../commonComp/piecesBar';
 import { nameOf, ownedOf, showKind, showPicture } from '../model/collectibles';
 
 const READY = 0xfffd53;
@@ -69,7 +69,7 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
     if (!next) return;
     const needed = next.consume[0]?.count ?? 1;
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.KIT}/${canStar ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = piecesBar(canStar);
     this.lblProgress.string = canStar ? (isOwned ? '可升星' : '可激活') : `${pieces}/${needed}`;
     this.lblProgress.node.color = canStar ? READY : WAITING;
   }

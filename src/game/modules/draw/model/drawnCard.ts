@@ -25,15 +25,15 @@ export interface DrawnCard {
   readonly tag: string;
   /** What the draw is about. It takes its time, and others wait for it. */
   readonly isRare: boolean;
-  /** Its light goes on while it lies open. */
-  readonly isLit: boolean;
+  /** Its light, which goes on while it lies open, begins with its face, when it has landed, or not at all. */
+  readonly light: 'face' | 'landing' | 'none';
   /** Of the whole card. Empty without one of its own. */
   readonly frame: string;
   readonly skill: CFG_SkillLevel | null;
   /** What a copy turns into. */
   readonly copy: RewardEntry | null;
 }
-const PLAIN = { note: '', tag: '', isRare: false, isLit: true, frame: '', skill: null, copy: null } as const;
+const PLAIN = { note: '', tag: '', isRare: false, light: 'face', frame: '', skill: null, copy: null } as const;
 const NEW = '新';
 const GRAND_TAG = '大奖';
 const PIECE = '碎片';
@@ -54,7 +54,7 @@ function skillCard({ id, quality = 0, isNew = false }: DrawnAward): DrawnCard {
     count: 1,
     tag: isNew ? NEW : '',
     isRare,
-    isLit: isNew && isRare,
+    light: isNew && isRare ? 'landing' : 'none',
     frame: `${Bundles.SKILL_IMGS}/${skillFrame(quality)}`,
     skill,
     copy: isNew ? null : (fragmentsOf(id, quality) ?? null),
@@ -86,7 +86,7 @@ function itemCard({ type, id, count, quality, isNew, isBigAward }: DrawnAward, i
   if (!StdItemType.isWeapon(item?.itemType ?? 0))
     return { ...card, name: type === Prop.Collection ? name : `${name}X${count}`, quality: grade };
   const isRare = grade >= RARE_WEAPON;
-  return { ...card, name, quality: grade, tag: isNew ? NEW : '', isRare, frame: prizeFrame(grade) };
+  return { ...card, name, quality: grade, tag: isNew ? NEW : '', isRare, light: 'landing', frame: prizeFrame(grade) };
 }
 
 export function drawnCard(award: DrawnAward, itemGrade = 0): DrawnCard {

@@ -44,6 +44,7 @@ export class Collectioncellitem extends ItemBase<Prize> {
     const { id, type, count, book } = prize;
     const item = GlobalFunc.parseItem(id, type, count);
     if (item) this.cell.initForShow(item, true);
+    this.cell.setSelectCallBack(() => GlobalFunc.showItemTips(item, this.cell.node, { artifactTip: 'own' }));
     this.pointLab.string = book ? `${book / 1000}%` : '';
   }
 }

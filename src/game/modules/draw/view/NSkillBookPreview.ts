@@ -9,6 +9,7 @@ import { ownNumber } from '../../../../manager/ownNumber';
 import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { land, slideIn } from '../../../component/pictures/blow';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -22,7 +23,7 @@ const rowPicture = (number: number): string => `${DRAW_ATLAS}/box_jncj_${StringU
 export class NSkillBookPreviewCell extends ItemBase<Odds> {
   ground!: Sprite;
   badge!: Sprite;
-  nameLab!: Label;
+  nameLab!: QualityLabel;
   nowLab!: Label;
   nextLab!: Label;
   /** Of a new level: on qualities that have become more likely. */
@@ -33,8 +34,7 @@ export class NSkillBookPreviewCell extends ItemBase<Odds> {
     const { quality, now, next } = odds;
     this.ground.picture = rowPicture(quality + 1);
     this.badge.picture = rowPicture(quality + (this.rise ? LIT_BADGES : BADGES));
-    this.nameLab.string = ColorUtils.getQualityName(quality);
-    this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
+    this.nameLab.setName(ColorUtils.getQualityName(quality), quality);
     this.nowLab.string = `${now}%`;
     this.nextLab.string = next === null ? '' : `${next}%`;
     if (this.rise) this.rise.active = (next ?? 0) > now;

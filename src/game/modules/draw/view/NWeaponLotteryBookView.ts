@@ -12,9 +12,6 @@ import type { WeaponCell } from '../../commonComp/WeaponCell';
 
 type Tier = CFG_WeaponBook;
 
-/** At most two decimals, never rounded up. Products of fractions miss by a hair. */
-const cut = (value: number): number => Math.floor(value * 100 + 1e-6) / 100;
-
 /** Weapons of one quality, and how often a draw brings one. */
 export class NWeaponLotteryBookCell extends ItemBase<Tier> {
   frame!: ResSprite;
@@ -27,7 +24,7 @@ export class NWeaponLotteryBookCell extends ItemBase<Tier> {
     this.frame.setSpriteFrame(`${Bundles.SKILL_UI}skilldraw`, `box_jncj_${String(tier.id + 1).padStart(3, '0')}`);
     this.descLab.string = tier.desc1;
     this.descLab.node.color = ColorUtils.getColorByQuality(tier.id);
-    this.rateLab.string = `${cut(100 * Number(tier.desc2))}%`;
+    this.rateLab.string = `${tier.desc2}%`;
     const weapons = tier.item.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
     this.weapons.fill(weapons, (cell, weapon, place) => cell.UpdateItem(weapon, place));
   }

@@ -19,7 +19,7 @@ export class DressSkill extends BComponent {
     if (!hasSkill) return false;
     this.icon.setSpriteFrame(`${Bundles.SKILL_ICON}skill_icon_${skill_icon}`);
     this.nameLab.string = skill_name;
-    const earned = today ? markup`<color=#eed757>，今日累计获得${escape(today)}</color>` : markup``;
+    const earned = today ? markup`<color=#eed757><size=20>，今日累计获得${escape(today)}</size></color>` : markup``;
     this.descLab.setImageString(markup`${desc}${earned}`);
     return true;
   }

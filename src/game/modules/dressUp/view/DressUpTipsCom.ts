@@ -27,6 +27,8 @@ enum Action {
   Wear = 2,
   TakeOff = 3,
 }
+/** Between stars. Two rows beside each other overlap theirs. */
+const [ALONE, BESIDE] = [5, -15];
 const WORN = [Prop.TitleId, Prop.DressUpHero, Prop.DressUpWeapon, Prop.DressUpHead] as const;
 const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
 
@@ -66,9 +68,12 @@ export class DressUpTipsCom extends BComponent {
     if (!look) return;
     const star = starOf(look.id);
     const next = CFG_DressUpStarEx.getCfgByLv(look.id, star + 1);
-    this.nowStarNode.UpdateStar(star || 1);
-    this.nextStar.active = star > 0 && !!next;
-    this.nextStarNode.UpdateStar(star + 1);
+    const grows = star > 0 && !!next;
+    const gap = grows ? BESIDE : ALONE;
+    this.nowStarNode.UpdateStar(star || 1, gap);
+    this.nowStarNode.node.x = grows ? -this.nextStarNode.node.x : 0;
+    this.nextStar.active = grows;
+    this.nextStarNode.UpdateStar(star + 1, gap);
     const now = CFG_DressUpStarEx.getCfgByLv(look.id, star || 1);
     this.list.ShowData(growingAttrs(now?.attr, star ? next?.attr : null));
     this.action.btnLabel.string = star ? '升星' : '激活';

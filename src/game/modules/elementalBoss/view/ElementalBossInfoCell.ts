@@ -11,7 +11,6 @@ import type { MonsterFace } from '../../commonComp/MonsterFace';
 import type { ElementBossInfo } from '../model/ElementBossMgr';
 import { nextRefresh } from '../model/invasion';
 
-const [ALIVE, DOWN] = [0xffffff, 0x838790];
 const [LORD, GUARD] = [
   ['主宰', 'icon_common_035'],
   ['守卫', 'icon_common_128'],
@@ -54,7 +53,6 @@ export class ElementalBossInfoCell extends ItemBase<ElementBossInfo> {
     this.typeLab.string = rank;
     this.lvLab.string = isBigMap ? '' : `${row?.level ?? ''}级`;
     this.nameLab.string = row?.name ?? '';
-    this.nameLab.node.color = isDead ? DOWN : ALIVE;
     this.health.active = !isDead;
     this.pb.value = hp_pct / 100;
     this.pbLab.string = `${hp_pct}%`;

@@ -38,9 +38,9 @@ export abstract class ElementalFight extends BaseCom {
   private walkTo({ bossId, isBigMap }: ElementBossInfo): void {
     if (isBigMap) {
       const [x, y] = invadersOf(manager.getTheme()).find(({ id }) => id === bossId)?.pos ?? [0, 0];
-      return rideTo({ x: x * CELL, y: y * CELL });
+      return rideTo({ x: x * CELL, y: y * CELL }, true);
     }
     const boss = BossSysMgr.instance.getBossPosByBossIdAndSceneId(bossId, MapManager.curMapId);
-    if (boss) rideTo({ x: boss.bossPosX * CELL, y: boss.bossPosY * CELL });
+    if (boss) rideTo({ x: boss.bossPosX * CELL, y: boss.bossPosY * CELL }, true);
   }
 }

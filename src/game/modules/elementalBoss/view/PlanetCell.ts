@@ -4,7 +4,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { ELEMENTS } from '../../main/model/elements';
+import { ELEMENTS } from '../model/elements';
 
 /** Of the one that has fallen. */
 const OTHERS = 0.9;

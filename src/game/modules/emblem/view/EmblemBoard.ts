@@ -45,7 +45,7 @@ export class EmblemBoard extends BComponent {
   functions!: VirtualViewList<CFG_Function>;
   /** "Nothing new". */
   noFunctions!: Node;
-  /** The tasks done so far, with a star at the end of each but the last. */
+  /** The tasks done so far, with a star at the end of each but the last, which ends in the prize. */
   barArea!: Node;
   bar!: ProgressBar;
   star!: Prefab;

@@ -74,7 +74,7 @@ export class FuwenMainView extends PlainView {
       item.btn.setOnClick(() => this.choose(SLOTS[i]!), this);
       this.bindRedPoint(DOTS[i]!, item.node);
     });
-    this.list.SetCallbacks({ onItemUpdate: (cell) => this.drawRune(cell.getComponent(bagItem)!) });
+    this.list.SetCallbacks({ onItemUpdate: (cell, index) => this.drawRune(cell.getComponent(bagItem)!, index) });
     this.filter.picked = ({ data }) => {
       this.kind = data.index;
       this.updateList();
@@ -156,8 +156,9 @@ export class FuwenMainView extends PlainView {
     if (isMerged) this.stage.celebrate();
   }
 
-  private drawRune(cell: bagItem): void {
+  private drawRune(cell: bagItem, index: number): void {
     const rune = cell.mData!;
+    cell.node.name = `fuwenBagItem${index}`;
     const { itemConfigId: id } = rune;
     const quality = rune.getQuality();
     cell.initForShow(rune, true);

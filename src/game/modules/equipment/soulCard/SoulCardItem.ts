@@ -13,13 +13,13 @@ import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { requestChange } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
-import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PRICE_ALONE } from '../../commonComp/AssetComp';
 import { badge, paint, show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
 import { ask } from '../../msgBox/model/ask';
@@ -38,7 +38,7 @@ export class SoulCardItem extends BComponent {
   starNode!: Node;
   starLab!: Label;
   plate!: Node;
-  nameLab!: Label;
+  nameLab!: QualityLabel;
   levelLab!: Label;
   add!: Node;
   lock!: Node;
@@ -72,30 +72,29 @@ export class SoulCardItem extends BComponent {
     this.place = place;
     this.newcomer = '';
     this.node.active = true;
-    this.updateItem(newcomer);
+    this.updateItem(newcomer, isOpen);
     show(this.lock, !isOpen);
     show(this.add, isOpen && !this.card);
     const price = isOpen || !tellsPrice ? null : CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
-    this.price.setData(price, { format: 0 });
+    this.price.setData(price, { format: PRICE_ALONE });
     this.stateLab.string = this.card || price ? '' : isOpen ? '未装配' : '未解锁';
     const level = EquipmentManager.instance.getEquipGridStrong(slotOf(place));
     this.levelLab.string = isOpen ? `Lv.${level}` : '';
   }
 
-  updateItem(card: EquipmentData | null): void {
+  /** `isOpen`: a card could lie here. */
+  updateItem(card: EquipmentData | null, isOpen = false): void {
     this.card = card;
     const quality = card?.getQuality() ?? 0;
     const grade = StringUtils.getIdStr(quality);
-    const color = ColorUtils.getColorByQuality(quality);
-    paint(this.ground, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaidi_${grade}` : '');
+    paint(this.ground, card || isOpen ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaidi_${grade}` : '');
     paint(this.rim, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaikuang_${grade}` : '');
     paint(this.icon, card ? itemPicture(card) : '');
     paint(this.element, card?.attrType ? Bundles.KIT : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
     show(this.plate, !!card);
     for (const node of [this.lock, this.add, this.select, this.price.node]) show(node, false);
     badge(this.starNode, this.starLab, card?.star ?? 0);
-    this.nameLab.string = card?.getName() ?? '';
-    this.nameLab.node.color = color;
+    this.nameLab.setName(card?.getName() ?? '', quality);
     this.levelLab.string = this.stateLab.string = '';
   }
 

@@ -16,7 +16,7 @@ export interface Outcome {
 export const DAMAGED = 2;
 
 const FRAMES = `${Bundles.RELIC_BLESS}relicBless`;
-const OUTLINE = 3;
+const OUTLINE = 1.5;
 const [GOOD, WORSE, BAD] = [
   { frame: 'bg_ywyc_zf_01', color: 0xb4ff93, outline: 0x153710 },
   { frame: 'bg_ywyc_zf_02', color: 0xc8bbff, outline: 0x2e2863 },

@@ -2,8 +2,6 @@ import { App } from '../../../../App';
 import { CFG_DefendNameCfg } from '../../../../config/newCfg/equipment/CFG_DefendNameCfg';
 import { CFG_RelicNameCfg } from '../../../../config/newCfg/equipment/CFG_RelicNameCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
-import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BComponent } from '../../../component/base/BComponent';
@@ -11,6 +9,7 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import type { EquipmentItem } from '../view/EquipmentItem';
 
 /** Armour and relics are called by their grade and suit, not by the row of the item. */
@@ -30,18 +29,18 @@ export function celebrate(flash: Flash): void {
 export class PieceStage extends BComponent {
   /** Null where another kind of cell stands there. */
   cell: EquipmentItem | null = null;
-  plate!: Node;
-  nameLab!: Label;
+  nameLab!: NamePlate;
   flash!: Flash;
 
   /** `slot`: whose outline stands there without a piece. */
   setPiece(piece: VoItemData | null, slot = -1): void {
     this.cell?.setData(piece);
     this.cell?.setShadowType(slot, !piece && slot >= 0);
-    show(this.plate, !!piece);
-    this.nameLab.string = piece ? pieceName(piece) : '';
+    show(this.nameLab.node, !!piece);
     if (!piece) return;
-    this.plate.color = this.nameLab.node.color = this.flash.color = ColorUtils.getColorByQuality(piece.getQuality());
+    const quality = piece.getQuality();
+    this.nameLab.show(pieceName(piece), quality);
+    this.flash.color = ColorUtils.getColorByQuality(quality);
   }
 
   /** It has become better. */

@@ -6,7 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import type { PriceCell } from '../../commonComp/PriceCell';
 
 /**
  * Something that the player may spend so that a failure does no harm. His choice stays when he looks at another relic, unless he
@@ -15,7 +15,7 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 export class Protection extends BComponent {
   btn!: UIButton;
   tick!: Node;
-  price!: AssetComp;
+  price!: PriceCell;
   /** What it says when he has too little. */
   missing: Markup = '';
   changed: () => void = () => {};

@@ -11,8 +11,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import type { NamePlate } from '../../commonComp/NamePlate';
 import type { PriceCell } from '../../commonComp/PriceCell';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
@@ -33,7 +33,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
   now!: EquipmentItem;
   later!: EquipmentItem;
   /** Of both. */
-  names: QualityLabel[] = [];
+  names: NamePlate[] = [];
   price!: PriceCell;
   btn!: UIButton;
   private relics: readonly EquipmentData[] = [];
@@ -108,7 +108,10 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
 
   private show(): void {
     const { chosen } = this;
-    for (const label of this.names) label.setName(chosen?.getName() ?? '', chosen?.getQuality());
+    for (const plate of this.names) {
+      plate.node.active = !!chosen;
+      if (chosen) plate.show(chosen.getName(), chosen.getQuality());
+    }
     this.now.setData(chosen);
     this.later.setData(chosen && Object.assign(copyOf(chosen), { blessLv: this.target }));
   }

@@ -74,6 +74,7 @@ export class SelectWeaponView extends BaseView<Choice> {
     const { dataList, viewType } = this.viewData;
     const piece = dataList[index]!;
     const isWorn = manager.hasWearEquip(piece.series);
+    cell.node.name = `dataItem_${index}`;
     cell.setData(piece);
     cell.hideStrongLv();
     cell.setEquiped(isWorn);

@@ -7,15 +7,16 @@ import type { LevelView } from '../../commonComp/LevelView';
 /** More than the row has. */
 const MANY = 5;
 
-/** The stars of something, now and after the next one. From five on they are numbers. */
+/** The stars of something, now and after the next one. From five on they are numbers, or always. */
 export class StarStep extends BComponent {
   now!: CollectionStarCell;
   next!: CollectionStarCell;
   rows!: Node;
   numbers!: LevelView;
+  isCounted = false;
 
   setStar(star: number, hasNext: boolean): void {
-    const hasRows = star < MANY && hasNext;
+    const hasRows = !this.isCounted && star < MANY && hasNext;
     this.rows.active = hasRows;
     this.numbers.node.active = !hasRows;
     if (!hasRows) return this.numbers.setLevel(star, hasNext);

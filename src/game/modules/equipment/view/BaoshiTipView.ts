@@ -16,8 +16,6 @@ const { enBag_DiamondBoard: ON_BOARD } = gameProto.enum_def.BagType;
 const PUT_ON = 1;
 const TAKE_OFF = 2;
 const NO_PLACE = -1;
-/** Of the square in which a gem shows its shape. */
-const SHAPE = 84;
 
 /** The tip of a gem or of the board on which gems lie. */
 export class BaoshiTipView extends EquipmentTipView {
@@ -39,7 +37,7 @@ export class BaoshiTipView extends EquipmentTipView {
     this.item.node.active = false;
     showFrame(this.frameImg, data.getQuality());
     this.picture.setSpriteFrame(itemPicture(data));
-    if (this.isGem) this.gemShape.setGridIcon(data, SHAPE);
+    if (this.isGem) this.gemShape.setGridIcon(data);
     // The shape needs no frame, but a tester still taps the picture beneath it.
     this.picture.node.opacity = this.frameImg.node.opacity = this.isGem ? 0 : 255;
     commandOnTap(this.picture.node, `@additem ${data.id} 1`);

@@ -116,7 +116,7 @@ export class EquipmentTipsItem extends BComponent {
     const [frame, outline] = RIBBONS[side];
     this.statusBg.setSpriteFrame(Bundles.KIT, frame);
     this.statusLab.string = App.getLanCustom(`equip_tips_type_${side}`);
-    this.statusLab.style = { ...this.statusLab.style, outline: [3, outline] };
+    this.statusLab.style = { ...this.statusLab.style, outline: [1.5, outline] };
   }
 
   setEmpty(): void {

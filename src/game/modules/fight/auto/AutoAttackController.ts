@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
+import type { SceneRules } from '../../../../config/SceneType';
 import { neighbours } from '../../../../neighbours';
 import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
@@ -15,11 +16,13 @@ import { checkSkillConsume } from '../skill/consume';
 import { SkillManager } from '../skill/SkillManager';
 import { castSkill, towards } from './castSkill';
 import { isAlive, LockTargetController } from './LockTargetController';
+import { PlayerWish } from './PlayerWish';
 import { isPressing } from './pressing';
 import { findNearerTarget, getCurrentTarget, isGiven, isWithin, searchNewTarget, searchRange } from './targets';
 
-/** Seconds between two decisions. */
+/** Seconds between two decisions, and until he takes up a fight again. */
 const INTERVAL = 0.2;
+const PAUSE = 0.5;
 /** How long to look for a way. */
 const STEPS = 5000;
 const NORMAL_ATTACK = 1;
@@ -36,6 +39,7 @@ export class AutoAttackController implements AutoFight {
   /** To whom he is on his way. */
   private pursued: Unit | null = null;
   private sinceCheck = 0;
+  private readonly wish = new PlayerWish();
 
   // On and off
 
@@ -51,21 +55,41 @@ export class AutoAttackController implements AutoFight {
     this.autoAttackType = autoTypeOf(MapManager.curMap?.fbId ?? 0);
   }
   get isLeading(): boolean {
-    const isFighting = this.isOn && this.autoAttackType !== Type.AUTO_NORMAL_ATTACK;
+    const isFighting = this.isOn && !this.isWaiting && this.autoAttackType !== Type.AUTO_NORMAL_ATTACK;
     return isFighting || neighbours.SecretRealmAutoExecuteController.isRunning;
+  }
+
+  /** Until the hero has come to the hunt to which the player has sent him. */
+  get isWaiting(): boolean {
+    return this.wish.isWaiting;
   }
 
   startAutoAttack(): void {
     this.isAutoAttacking = true;
     this.sinceCheck = 0;
+    this.wish.hear(true, false);
     App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, true);
   }
   stopAutoAttack(byPlayer: boolean): void {
     this.isAutoAttacking = false;
+    this.wish.hear(false, byPlayer);
+    this.letGo();
+    App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
+  }
+  private letGo(): void {
     this.pursued = null;
     const hero = MapManager.curMap?.mainPlayer;
     if (isAlive(hero)) hero.stopMove();
-    App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
+  }
+
+  enterScene(scene: Partial<SceneRules>, isPaused: () => boolean): void {
+    Object.assign(this.wish, { scene, isPaused });
+    if (scene.autoFight) this.startAutoAttack();
+  }
+  leaveScene(): void {
+    const { keepsAutoFight } = this.wish.scene;
+    this.wish.scene = {};
+    if (!keepsAutoFight) this.stopAutoAttack(false);
   }
   /** The player steers, or uses a skill himself. */
   takeOver(byPlayer: boolean): void {
@@ -80,6 +104,12 @@ export class AutoAttackController implements AutoFight {
   }
   onOrder(showTip = false): void {
     this.otherLogicTryStopAutoAttack(showTip);
+  }
+  /** In the middle of his enemies he would never get away from them. */
+  onHunt(): void {
+    if (!this.isOn || this.autoAttackType !== Type.AUTO_FULL) return this.onOrder();
+    this.letGo();
+    this.wish.isWaiting = true;
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
@@ -97,11 +127,14 @@ export class AutoAttackController implements AutoFight {
 
   update(dt: number): void {
     const { autoAttackType: type } = this;
-    if (!this.isOn && type !== Type.AUTO_ATTACK_LOCK_TARGET && type !== Type.AUTO_ATTACK_BE_MOCKERY) return;
+    const isMocked = type === Type.AUTO_ATTACK_BE_MOCKERY;
+    if (this.wish.checkWay() && !isMocked) return;
+    const isActing = this.isOn || isMocked || type === Type.AUTO_ATTACK_LOCK_TARGET;
     this.sinceCheck += dt;
-    if (this.sinceCheck < INTERVAL) return;
+    if (this.sinceCheck < (isActing ? INTERVAL : PAUSE)) return;
     this.sinceCheck = 0;
-    this.executeAutoAttack();
+    if (!this.isOn && this.wish.isDue) this.startAutoAttack();
+    else if (isActing) this.executeAutoAttack();
   }
 
   private executeAutoAttack(): void {

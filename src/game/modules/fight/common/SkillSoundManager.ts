@@ -17,14 +17,22 @@ const MAX_HEAR_DISTANCE = 500;
 /** So many sounds of skills at once, and only important ones beyond. */
 const MAX_TRACKS = 5;
 const OTHER_SOUND_PLAY_CHANCE = 0.5;
+/** A blow that is seen here and told by the server is one, if both come within so many milliseconds. */
+const ECHO_MS = 300;
+
+interface Hit {
+  readonly frame: number;
+  readonly time: number;
+  /** The server doesn't say who strikes. */
+  readonly isTold: boolean;
+}
 
 /** Chooses what is heard of a fight. */
 export class SkillSoundManager {
   static readonly instance = new SkillSoundManager();
   private tracks = 0;
-  /** In the present frame, by who was struck. */
-  private readonly heard = new Map<Aim, Set<string>>();
-  private frame = 0;
+  /** The last one of each sound, by who was struck. */
+  private readonly heard = new WeakMap<Aim, Map<string, Hit>>();
 
   play(caster: Unit | null, name: string, type = SoundType.SKILL, loop = false): void {
     if (!this.checkDistance(caster) || !this.acquireTrack(this.getPriority(caster))) return;
@@ -33,12 +41,12 @@ export class SkillSoundManager {
 
   /** A blow and its spark name the same sound at the same moment. Played twice it would only be louder. */
   playHit(caster: Unit | null, hitSound: string, struck: Aim): void {
-    const { currFrame } = framework.timer;
-    if (currFrame !== this.frame) this.heard.clear();
-    this.frame = currFrame;
-    const heard = this.heard.get(struck) ?? new Set();
-    if (heard.has(hitSound)) return;
-    this.heard.set(struck, heard.add(hitSound));
+    const { currFrame: frame, currTimer: time } = framework.timer;
+    const heard = this.heard.get(struck) ?? new Map<string, Hit>();
+    const last = heard.get(hitSound);
+    const isTold = !caster;
+    if (last?.frame === frame || (last && last.isTold !== isTold && time - last.time < ECHO_MS)) return;
+    this.heard.set(struck, heard.set(hitSound, { frame, time, isTold }));
     this.play(caster, `skill/${hitSound}`);
   }
 

@@ -12,6 +12,7 @@ import { escape, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
+import { TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
@@ -36,8 +37,6 @@ const SPEED = 1.2;
 const LONGEST = 2;
 const TRAIL_SECONDS = 0.2;
 const TOP = 42;
-/** Where a fight has a bar of its own at the top of the screen. */
-const BELOW_IT = 128;
 /** So many colours take turns. */
 const COLORS = 10;
 
@@ -75,14 +74,15 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
     if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
     this.place();
+    this.listen(GameEvent.TOP_PLACES_CHANGE, this.place);
     this.follow(boss, boss.data);
   }
 
   /** Only in the world there are activities beside it. */
   private place(): void {
-    const { sceneType = MAIN_TYPE.default, rules } = MapManager.curMap ?? {};
+    const { sceneType = MAIN_TYPE.default } = MapManager.curMap ?? {};
     if (sceneType === MAIN_TYPE.default) return;
-    this.getComponent(Widget)!.margins = { centerX: 0, top: rules?.ownBossBar ? BELOW_IT : TOP };
+    this.getComponent(Widget)!.margins = { centerX: 0, top: TopPlaces.instance.topOf(TopPlace.Target, TOP) };
   }
 
   protected follow(boss: Unit, record: VoMonster): void {

@@ -3,7 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import { Component } from '../../../../engine/node/Component';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PRICE_ALONE } from '../../commonComp/AssetComp';
 import { EXAMPLE_RULES, exampleRewards } from '../../commonComp/examples';
 import type { OwnerBand } from '../../commonComp/OwnerBand';
 import type { RunCard } from '../../commonComp/RunCard';
@@ -39,7 +39,9 @@ export class GalleryRuns extends Component {
       App.acModel?.setPropValue(Prop.abyssHangRate, i + 1);
       cell.initForShow(exampleRewards(60 * (i + 1))[0]!, true);
     });
-    this.costs.forEach((cost, i) => cost.setData({ type: Prop.Coin, id: 0, count: i ? 9e6 : 10 }, { format: 0 }));
+    this.costs.forEach((cost, i) =>
+      cost.setData({ type: Prop.Coin, id: 0, count: i ? 9e6 : 10 }, { format: PRICE_ALONE }),
+    );
     this.base.string = '500';
     this.rate.string = '125%';
     this.sum.string = '627';

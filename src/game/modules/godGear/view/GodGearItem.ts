@@ -7,7 +7,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import { GodGearMgr } from '../model/GodGearMgr';
+import { GodGearMgr, GodGearState } from '../model/GodGearMgr';
 import type { GodGearIconItem } from './GodGearIconItem';
 
 const model = GodGearMgr.instance;
@@ -24,6 +24,8 @@ export class GodGearItem extends BComponent {
   starLabel!: Label;
   nameLabel: Label | null = null;
   lock!: Node;
+  /** Behind a part with all its stars. */
+  glory!: Node;
   private _partId = 1;
 
   refreshItem(part: number): void {
@@ -39,6 +41,7 @@ export class GodGearItem extends BComponent {
     this.icon.setData(part);
     this.star.active = star > 0;
     this.lock.active = !star;
+    this.glory.active = model.getGodGearState(part) === GodGearState.MaxStar;
     CommonUtils.setNodeSpriteGray(this.face, !star);
   }
   getPartId(): number {

@@ -8,8 +8,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { PRICE_ALONE } from '../../commonComp/PriceCell';
+import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 
@@ -45,7 +44,7 @@ export class ChangeName extends BaseView<Renaming> {
     this.btnOk.node.active = this.freeNote.active = isFirst;
     this.btnChange.node.active = this.price.node.active = !isFirst;
     if (isFirst) return;
-    this.price.setData({ ...cost, id: 0 }, { format: PRICE_ALONE, exact: true, showAll: false, isColor: false });
+    this.price.setData({ ...cost, id: 0 }, { ...PLAIN, allDigits: true, hasFrame: false, showAll: false });
     this.price.labNum!.node.color = this.price.isEnouth() ? ColorUtils.GREEN : ColorUtils.WHITE;
   }
 

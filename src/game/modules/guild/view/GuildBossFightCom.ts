@@ -20,8 +20,6 @@ import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { LastSeconds } from '../../commonComp/LastSeconds';
-import { AutoAgain } from '../../fight/auto/AutoAgain';
-import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { ask } from '../../msgBox/model/ask';
 import { GuildManager } from '../model/GuildManager';
 import type { Segment, TargetBoxHpBar } from './TargetBoxHpBar';
@@ -68,13 +66,8 @@ export class GuildBossFightCom extends BaseCom {
     this.listen(GameEvent.GUILD_BOSS_FUBEN_DAMAGE_CHANGE, this.updateChangeDamage);
     this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
     this.quitBtn.setOnClick(this.askToQuit, this);
-    this.node.addComponent(AutoAgain);
   }
 
-  override onEnterScene(): void {
-    super.onEnterScene();
-    AutoAttackController.instance.startAutoAttack();
-  }
   override onLeaveScene(): void {
     super.onLeaveScene();
     framework.timer.clearAll(this);

@@ -32,7 +32,7 @@ export class GuildBossFubenResultView extends BaseView<Ending> {
     if (isMax) drop(this.best, () => blow(this.damageLab.node, GREAT), { hangSeconds: 0.3 });
     else gather(this.damageLab.node);
     this.nothing.active = !awardList.length;
-    fillCells(this.awards, awardList);
+    fillCells(this.awards, awardList, false, { isPreview: true });
   }
 
   protected override ended(): void {

@@ -53,7 +53,7 @@ export class GuildDonateItem extends BComponent {
     if (cost)
       this.btnDonate.initByVo(GlobalFunc.parseItem(0, cost.type, cost.count), ConsumeNumber.Plain, {
         isColor: false,
-        exact: true,
+        allDigits: true,
       });
     this.refresh();
   }

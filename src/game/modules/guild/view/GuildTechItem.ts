@@ -7,15 +7,18 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
 import { Store } from '../../../../manager/settings/Store';
 import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BEAT, blow } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { GuildManager } from '../model/GuildManager';
 import type { TechLine } from './GuildTechMainView';
@@ -112,7 +115,7 @@ export class GuildTechItem extends ItemBase<TechLine> {
   face!: Sprite;
   icon!: ResSprite;
   nameLab!: Label;
-  levelLab!: Label;
+  levelLab!: RichTextEx;
   lock!: Node;
   isNew!: Node;
   /** To the line below. */
@@ -132,8 +135,7 @@ export class GuildTechItem extends ItemBase<TechLine> {
     CommonUtils.setNodeSpriteGray(this.icon.node, !isOpen);
     this.nameLab.string = row.techLinename;
     this.nameLab.node.color = isOpen ? NAME_COLORS[row.techType - 1]! : GREY;
-    this.levelLab.string = `${level}/${CFG_GuildTechCfg.getBigTechMaxLv(row.id)}`;
-    this.levelLab.node.color = level ? ColorUtils.GREEN : GREY;
+    this.levelLab.string = markup`${level ? HtmlUtils.makeGreenHtml(level) : 0}/${CFG_GuildTechCfg.getBigTechMaxLv(row.id)}`;
     this.lock.active = !isOpen;
     this.isNew.active = Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + row.id - 1) > 0;
     this.link.active = isLinked;

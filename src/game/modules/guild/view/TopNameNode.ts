@@ -6,6 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { sortArrow } from '../../commonComp/sortArrow';
 
 /** What a column is sorted by. */
 export enum TopNameSortType {
@@ -42,7 +43,7 @@ export class TopNameNode extends BComponent {
 
   private refresh(): void {
     this.nameLab.node.color = this.isSort ? ColorUtils.GREEN : REST;
-    this.downRes.node.color = this.isSort ? ColorUtils.GREEN : ColorUtils.WHITE;
+    this.downRes.picture = sortArrow(this.isSort);
   }
 
   private onClickSort(): void {

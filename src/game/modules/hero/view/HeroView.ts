@@ -28,8 +28,6 @@ declare module '../../../../config/ViewConst' {
 
 /** Trainings: 0 for heroes. */
 const HEROES = 0;
-/** Seconds until the texts of another hero have found their place. */
-const LAID_OUT = 0.1;
 
 /** Everybody who can be played: here they join and take turns. */
 export class HeroView extends PlainView {
@@ -64,7 +62,9 @@ export class HeroView extends PlainView {
   }
 
   override addUIBindEvents(): void {
-    this.descScroll.node.on('scrolling', this.descScrollShowImg, this);
+    const { node, content } = this.descScroll;
+    node.on('scrolling', this.descScrollShowImg, this);
+    for (const side of [node, content]) side.on('resized', this.descScrollShowImg, this);
     this.heroList.itemClickEvents.push((_, __, ___, row) => row && this.choose(row));
     this.submitBtn.setOnClick(this.play, this);
     this.action.setOnTap(this.invite, this);
@@ -127,7 +127,6 @@ export class HeroView extends PlainView {
     this.action.node.active = !canJoin || !(fights || isHere);
     if (canJoin) this.action.setCosts(row.consumes);
     else this.action.setCondition(ConditionStd.getName(row.unlock));
-    this.scheduleOnce(this.descScrollShowImg, LAID_OUT);
   }
 
   private invite(): void {

@@ -1,3 +1,5 @@
+// The game doesn't use this: `letters.ts` reads the address, and `CommonUtils` greys.
+
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { decode } from '../../../../platform/pageParams';

@@ -6,6 +6,7 @@ import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine'
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
+import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { BComponent } from '../../../component/base/BComponent';
@@ -24,6 +25,7 @@ import { opensFunctions } from '../model/openings';
 const BY_HAND = 4;
 const NONE = 0;
 const WAIT_MS = 1000;
+const TURN_SECONDS = 3;
 const ATLAS = `${Bundles.MAIN_UI}mainUI2`;
 const NO_MOUNT = 'icon_zjm_072';
 /** Captions of the button, by their numbers in the tables. */
@@ -49,6 +51,9 @@ export class HorseCom extends BComponent {
 
   protected override onLoad(): void {
     this.rideBtn.setOnClick(this.onRide, this);
+    tween(this.rideBtnAnim)
+      .forever((turn) => turn.by(TURN_SECONDS, { angle: -360 }))
+      .start();
     this.listen(GameEvent.RIDE_STATE_CHANGE, this.onRideState);
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => opensFunctions(id) && this.showRide());
     this.listen(GameEvent.ACHIEVE_UPDATE, this.showRide);
@@ -106,11 +111,12 @@ export class HorseCom extends BComponent {
   }
 
   private leaveEverything(player: MyPlayer): void {
+    const { instance: auto } = AutoAttackController;
     if (player.isNavMove()) {
+      if (auto.isWaiting) auto.stopAutoAttack(false);
       player.stopMove();
       return App.showTip('取消自动寻路');
     }
-    const { instance: auto } = AutoAttackController;
     if (!auto.isAutoAttacking) return;
     const isLocked = auto.autoAttackType === AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
     auto.otherLogicTryStopAutoAttack();

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { DropDown } from '../../../component/lists/dropDown/DropDown';
 import { MapManager } from '../../../map/MapManager';
@@ -35,6 +36,7 @@ export class TabPKCom extends DropDown<PkModeEntry> {
   }
 
   protected override opened(): void {
+    this.scrollView?.SetItemSelected(this.mSelIndex, true); // a dead hero may have tapped another one
     AchieveMgr.instance().sendAchieveFinish(CFG_AchieveEx.CHECK_PK_MODE);
   }
 
@@ -43,13 +45,19 @@ export class TabPKCom extends DropDown<PkModeEntry> {
     this.lab.node.color = color;
   }
 
+  /** The dead keep their mode. */
+  override OnItemClick(cell: Node, index: number): void {
+    if (App.acModel!.hp > 0) return super.OnItemClick(cell, index);
+    this.setSvNodeActive(false);
+    this.request(index);
+  }
+  protected override chosen([name]: PkModeEntry, index: number): void {
+    this.request(index);
+    if (this.showTips) App.showTip(markup`已切换至${escape(name)}模式`);
+  }
   /** What the dead ask for isn't sent, and they hear so. */
-  protected override allows(_entry: PkModeEntry, index: number): boolean {
+  private request(index: number): void {
     const mode = CFG_Scene.getOrNull(MapManager.curMapId)?.pk_select?.[index];
     if (mode !== undefined) Pk18.sendSetPkMode(mode);
-    return App.acModel!.hp > 0;
-  }
-  protected override chosen([name]: PkModeEntry): void {
-    if (this.showTips) App.showTip(markup`已切换至${escape(name)}模式`);
   }
 }

@@ -54,6 +54,8 @@ export class MsgBox {
   endStr: Markup = '';
 
   recordKey = '';
+  /** Closes the box, as soon as its question is none any more. */
+  signal: AbortSignal | null = null;
   private boxType = MsgBoxType.None;
   private ok: Call<void> | null = null;
   private cancel: Call<void> | null = null;

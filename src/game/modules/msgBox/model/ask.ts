@@ -11,6 +11,8 @@ interface Words {
   readonly no?: string;
   /** Offers "not again today", and keeps the yes under this key. */
   readonly today?: string;
+  /** Withdraws the question. */
+  readonly signal?: AbortSignal;
 }
 interface Priced extends Words {
   readonly price: CostEntry;
@@ -28,8 +30,9 @@ interface Worded extends Words {
 export type Question = Priced | Worded;
 
 export function boxOf(question: Question): MsgBox {
-  const { title = '提示', yes, no, today } = question;
+  const { title = '提示', yes, no, today, signal = null } = question;
   const box = new MsgBox();
+  box.signal = signal;
   box.setTitle(title, yes, no);
   if ('price' in question) {
     const { price, before, after, above, below } = question;
@@ -45,7 +48,7 @@ export function boxOf(question: Question): MsgBox {
  *
  *     if (await ask({ price, before: markup`是否消耗` })) …
  *
- * Null if the box went without an answer, or never came because another one is open. A button whose callback waits for the
+ * Null if the box went without an answer, if `signal` withdrew it, or never came because another one is open. A button whose callback waits for the
  * answer ignores taps meanwhile.
  */
 export const ask = (question: Question): Promise<boolean | null> =>

@@ -80,6 +80,13 @@ export class MsgBoxView extends BaseView<Question> {
     this.showContent();
     this.showToggle();
     this.fit();
+    this.heed(this.msgbox.signal);
+  }
+
+  /** The question may be withdrawn, also while its box was still loading. */
+  private heed(signal: AbortSignal | null): void {
+    if (signal?.aborted) App.ViewManager.close(this);
+    else signal?.addEventListener('abort', () => this.isValid && App.ViewManager.close(this));
   }
 
   private showContent(): void {

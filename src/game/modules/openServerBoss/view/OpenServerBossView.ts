@@ -15,8 +15,8 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItem } from '../../commonComp/bagItem';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { showPreview } from '../../commonComp/showReward';
 import { OpenServerBossMgr } from '../model/OpenServerBossMgr';
 
 /** After the opening day. */
@@ -62,12 +62,7 @@ export class OpenServerBossView extends PlainView {
     if (!row) return;
     this.nameLab.setName(CFG_Monster_Int.getOrNull(row.monster_id)?.name ?? '', GRADE);
     void this.monsterCom.loadMonster(row.monster_id, [], UnitAnim.idle, () => this.onStateChange());
-    this.rewardPreViewList.SetCallbacks({
-      onItemUpdate: (cell) => {
-        const shown = cell.getComponent(bagItem)!;
-        shown.initForShow(shown.mData!, true, { isPreview: true });
-      },
-    });
+    this.rewardPreViewList.SetCallbacks({ onItemUpdate: showPreview });
     this.rewardPreViewList.ShowData(GlobalFunc.parseItems(row.show_reward).filter((item) => item !== null));
   }
 
@@ -81,7 +76,7 @@ export class OpenServerBossView extends PlainView {
   private onClickGo(): void {
     const row = CFG_OpenServerBossBase.getOrign();
     if (!row) return;
-    App.teleProtNpc(row.tp_id, { sendToServer: false });
+    App.teleProtNpc(row.tp_id, { sendToServer: false, isHunt: true });
     this.close();
   }
 }

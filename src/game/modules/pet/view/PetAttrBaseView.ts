@@ -11,7 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AttrCell } from '../../commonComp/AttrCell';
-import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
+import { appearLater, SMALL_TIP_SECONDS, sizeWithGap } from '../../commonComp/settleTip';
 import { showHeadGrade } from '../../commonComp/showItem';
 import type { PetTalent } from '../model/PetDataManager';
 import type { PetSkill, PetSkillCell } from './PetSkillCell';
@@ -30,9 +30,6 @@ interface PetFacts {
   readonly skills: readonly PetSkill[];
   readonly talents: readonly PetTalent[];
 }
-
-/** To the lower edge of the window. */
-const FREE_BELOW = 24;
 
 /** What all tips of pets tell. */
 export abstract class PetAttrBaseView<Data extends Beside> extends BaseView<Data> {
@@ -74,8 +71,7 @@ export abstract class PetAttrBaseView<Data extends Beside> extends BaseView<Data
     });
     ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
     const { margin, position } = this.viewData;
-    const { width, height } = this.itemnode;
-    this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position, { width, height: height + FREE_BELOW });
+    this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position, sizeWithGap(this.itemnode));
     appearLater(this, [this.itemnode], SMALL_TIP_SECONDS);
   }
 }

@@ -25,7 +25,7 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import { type PetAdventrueData, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { PetPlayerItem } from './PetPlayerItem';
-import { EXPEDITION_LANDS, expeditionName, PET } from './petLooks';
+import { EXPEDITION_WAYS, expeditionName, PET } from './petLooks';
 import type { TripClock } from './TripClock';
 
 declare module '../../../../config/ViewConst' {
@@ -37,6 +37,8 @@ declare module '../../../../config/ViewConst' {
 
 const { emAC_AponsorAct } = gameProto.enum_def.ActorCondition;
 const PET_SIZE = 0.5;
+/** From one to the next. */
+const STEP_SECONDS = 0.1;
 /** Pixels between pets. They make room for whoever robs them. */
 const GAP = 88;
 const CLOSE = 56;
@@ -80,6 +82,8 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
   lockBtn!: UIButton;
   redPoint!: Node;
   private grid = 0;
+  /** Who walks there. */
+  private party = '';
 
   protected override onLoad(): void {
     for (const button of [this.startBtn, this.plusBtn]) button.setOnClick(this.onAddClick, this);
@@ -126,13 +130,13 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
       land.active = i === place;
     });
     CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
-    this.showWay(isAway ? EXPEDITION_LANDS[place]! : null);
+    this.showWay(isAway ? EXPEDITION_WAYS[place]! : null);
   }
 
   /** News of other trips don't set this one back. */
-  private showWay(land: string | null): void {
-    if (!land) this.way.stop();
-    else if (this.way.sprites[0]!.getUrl() !== land) this.way.initStart(this.way.sprites.map(() => land));
+  private showWay(pictures: readonly string[] | null): void {
+    if (!pictures) this.way.stop();
+    else if (!pictures.includes(this.way.sprites[0]!.getUrl())) this.way.initStart(pictures);
   }
 
   private showKind(trip: PetAdventrueData | null): void {
@@ -156,9 +160,16 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     this.pets.x = isRobbed ? ASIDE : 0;
     this.walkers.forEach((walker, i) => {
       walker.node.x = (i - 1) * (isRobbed ? CLOSE : GAP);
+    });
+    const party = pets.map(({ id }) => id).join();
+    if (party === this.party) return;
+    this.party = party;
+    this.walkers.forEach((walker, i) => {
+      walker.clear();
       const kind = CFG_PetConfig.getOrNull(pets[i]?.id ?? 0);
-      if (kind) void walker.loadMonster(kind.battle_id, [0, 0, PET_SIZE], UnitAnim.walk);
-      else walker.clear();
+      const appear = (): unknown =>
+        party === this.party && walker.loadMonster(kind!.battle_id, [0, 0, PET_SIZE], UnitAnim.walk);
+      if (kind) this.scheduleOnce(appear, i * STEP_SECONDS);
     });
   }
 

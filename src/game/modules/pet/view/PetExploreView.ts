@@ -36,6 +36,10 @@ export class PetExploreView extends BasePage<readonly number[] | undefined> {
   protected override start(): void {
     this.refreshList();
   }
+  /** A link may open the window anew under the dialog of a trip. */
+  protected override onDestroy(): void {
+    App.ViewManager.closeByUri(ViewId.PET_EXPLORE_VIEW);
+  }
 
   refreshList(): void {
     const rows = this.getlist();

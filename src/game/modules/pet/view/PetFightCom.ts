@@ -60,6 +60,7 @@ export class PetFightCom extends BComponent {
 
   /** Whoever comes drops into his place. */
   updatePetModel(): void {
+    this.portrait.clear();
     this.updataView(() => {
       this.portrait.figure.playDropAnim(0.3);
       this.scheduleOnce(() => this.flash.play(), 0.16);

@@ -2,6 +2,7 @@ import { CFG_PetAdventrueBase } from '../../../../config/autoCFG/ConfigInterface
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
+import type { TextStyle } from '../../../../engine/parts/text';
 import { FADE_IN } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
@@ -15,8 +16,8 @@ import type { RobRow } from './PetRobCell';
 
 const MINE = 2;
 const REFRESH_SECONDS = 5;
-/** Of the button's word while it counts down. */
-const WAITING = 0x838790;
+/** The button's word while it counts down. */
+const WAITING = { size: 30, outline: [2, ColorUtils.BLACK] } as const;
 
 /** Trips of others that can be robbed, and those that the player robs. */
 export class PetLogView extends PlainView<readonly number[]> {
@@ -31,12 +32,14 @@ export class PetLogView extends PlainView<readonly number[]> {
   allBtn!: UIButton;
   private tab = 0;
   private wait = 0;
+  private refreshStyle!: TextStyle;
 
   override fromLink(numbers: readonly number[]): readonly number[] {
     return numbers;
   }
 
   override addUIBindEvents(): void {
+    this.refreshStyle = this.refreshLab.style;
     this.list.SetItemAppearAnimation(FADE_IN);
     this.tabs.forEach((button, tab) => button.setOnClick(() => tab !== this.tab && this.choose(tab), this));
     this.refreshBtn.setOnClick(this.refresh, this);
@@ -95,6 +98,7 @@ export class PetLogView extends PlainView<readonly number[]> {
   };
   private showWait(): void {
     this.refreshLab.string = this.wait ? `刷新(${this.wait})` : '刷新';
-    this.refreshLab.node.color = this.wait ? WAITING : ColorUtils.WHITE;
+    this.refreshLab.style = this.wait ? { ...this.refreshStyle, ...WAITING } : this.refreshStyle;
+    this.refreshLab.node.color = this.wait ? ColorUtils.GRAY2 : ColorUtils.WHITE;
   }
 }

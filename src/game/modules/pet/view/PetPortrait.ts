@@ -18,11 +18,8 @@ export class PetPortrait extends BComponent {
 
   setPet(id: number, star = 0, onLoad?: () => void): void {
     const kind = CFG_PetConfig.getOrNull(id);
-    this.node.active = !!kind;
-    if (!kind) {
-      this.shown = 0; // whoever comes next arrives, even if it is the same one
-      return;
-    }
+    if (!kind) return this.clear();
+    this.node.active = true;
     this.nameLab?.show(kind.name, kind.quality);
     showPetElement(this.element, kind);
     if (this.stars) this.stars.node.active = star > 0;
@@ -30,5 +27,11 @@ export class PetPortrait extends BComponent {
     if (kind.battle_id === this.shown) return;
     this.shown = kind.battle_id;
     void this.figure.loadMonster(kind.battle_id, [0, 0, this.size], undefined, onLoad);
+  }
+
+  /** Whoever comes next arrives, even if he is of the same kind. */
+  clear(): void {
+    this.shown = 0;
+    this.node.active = false;
   }
 }

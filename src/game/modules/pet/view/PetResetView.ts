@@ -7,7 +7,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { Pet19 } from '../../../net/protocol/Pet19';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PRICE_TIMES } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import type { PetRecord } from '../model/PetDataManager';
 import type { PetCell } from './PetCell';
@@ -24,8 +24,6 @@ declare module '../../../../config/ViewConst' {
 }
 
 const WHOLE = 10_000;
-/** How an amount is written: only what it is. */
-const PRICE = 9;
 
 /** Something that comes back, and what share of it. */
 export class PetReturnCell extends BComponent {
@@ -34,7 +32,7 @@ export class PetReturnCell extends BComponent {
 
   initView({ type, id, count, ratio }: ReturnEntry): void {
     const item = GlobalFunc.parseItem(id, type, Math.floor(count));
-    if (item) this.cell.initForShow(item, true, { forceNum: true });
+    if (item) this.cell.initForShow(item, true, { forceNum: true, allDigits: true });
     this.shareLab.string = `(${Math.round(ratio * 100)}%)`;
   }
 }
@@ -62,7 +60,7 @@ export class PetResetView extends BaseView<Farewell> {
     this.noteLab.string = `${name}将返还以下道具`;
     this.pet.UpdateItem(pet);
     this.feeNode.active = isReset;
-    if (isReset) this.fee.setData(CFG_PetGlobalEx.getOrign()?.reset_cost[0], { format: PRICE });
+    if (isReset) this.fee.setData(CFG_PetGlobalEx.getOrign()?.reset_cost[0], { format: PRICE_TIMES });
     this.returns.fill(this.getReturns(), (cell, entry) => cell.initView(entry));
   }
 

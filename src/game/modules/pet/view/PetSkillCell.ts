@@ -28,13 +28,13 @@ const KINDS: Readonly<Record<number, readonly [word: string, plate: string, outl
   10: ['光环', 'icon_common_109', 0x8a48d4],
   [PASSIVE]: ['被动', 'icon_common_036'],
 };
-export function showSkillKind(plate: ResSprite | null, label: Label | null, { skillFarType }: CFG_SkillLevel): void {
+export function showPetSkillKind(plate: ResSprite | null, label: Label | null, { skillFarType }: CFG_SkillLevel): void {
   const [word, frame, outline] = KINDS[skillFarType] ?? ['', 'icon_common_110'];
   plate?.setSpriteFrame(Bundles.KIT, frame);
   if (!label) return;
   label.string = word;
   const { outline: _, ...style } = label.style;
-  label.style = outline === undefined ? style : { ...style, outline: [3, outline] };
+  label.style = outline === undefined ? style : { ...style, outline: [1.5, outline] };
 }
 export const isPassive = ({ skillFarType }: CFG_SkillLevel): boolean => skillFarType === PASSIVE;
 export const petSkillRow = (id: number): CFG_SkillLevel | null => CFG_SkillLevel.getInSkillIdLevelIndex(id, 1);
@@ -66,7 +66,7 @@ export class PetSkillCell extends BComponent {
     showSkillPicture(this.icon, row);
     if (this.level) this.level.active = level > 0;
     if (this.levelLab) this.levelLab.string = `Lv.${level}`;
-    showSkillKind(this.typeBg, this.typeLab, row);
+    showPetSkillKind(this.typeBg, this.typeLab, row);
   }
 
   private showTip(): void {

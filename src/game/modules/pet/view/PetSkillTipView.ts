@@ -11,7 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { StringUtils } from '../../../utils/StringUtils';
 import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
-import { isPassive, petSkillRow, showSkillKind, showSkillPicture } from './PetSkillCell';
+import { isPassive, petSkillRow, showPetSkillKind, showSkillPicture } from './PetSkillCell';
 
 /** What a skill of a pet does, and when it becomes better. */
 export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP_VIEW>> {
@@ -30,7 +30,7 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
     if (!row || !rules) return;
     const isTrait = isPassive(row);
     showSkillPicture(this.icon, row);
-    showSkillKind(this.typeBg, this.typeLab, row);
+    showPetSkillKind(this.typeBg, this.typeLab, row);
     this.nameLab.string = isTrait ? row.name : `${row.name} ${level}级`;
     this.descLab.setImageString(markup`当前效果\n${StringUtils.formatWithN(row.desc, level)}`);
     const isFull = level >= rules.max_skill_lv;

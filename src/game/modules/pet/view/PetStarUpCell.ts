@@ -4,6 +4,7 @@ import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { PetRecord } from '../model/PetDataManager';
 import { PetCell } from './PetCell';
 import type { PetTalentCell } from './PetTalentCell';
+import { showHead } from './petLooks';
 
 /** A pet that may be given for a star. What it has learnt would be lost. */
 export class PetStarUpCell extends PetCell {
@@ -13,6 +14,7 @@ export class PetStarUpCell extends PetCell {
 
   override UpdateItem(pet: PetRecord, index = 0): void {
     super.UpdateItem(pet, index);
+    showHead(this.icon, pet.id);
     this.nameLab.string = `${CFG_PetConfig.getOrNull(pet.id)?.name ?? ''} ${pet.level}级`;
     this.stars.UpdateStar(pet.star, 0, false);
     const learnt = pet.talents.filter(({ level }) => level > 0);

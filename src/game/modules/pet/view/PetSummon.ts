@@ -7,8 +7,9 @@ import { ownNumber } from '../../../../manager/ownNumber';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Pet19 } from '../../../net/protocol/Pet19';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
-import type { Flash } from '../../commonComp/Flash';
+import type { LoopingLight } from '../../commonComp/LoopingLight';
 import { hasBit } from '../model/PetDataManager';
 import type { PetPortrait } from './PetPortrait';
 
@@ -17,13 +18,17 @@ export const offeredPet = (index: number): CFG_PetConfig | null => CFG_PetConfig
 /** The player has called it already. */
 export const isTaken = (index: number): boolean => hasBit(Math.max(0, ownNumber(Prop.SummonPetFlag)), index);
 
+/** From a pet to its light. */
+const LIGHT_SECONDS = 0.1;
+
 /** A pet that would come. */
 export class PetSummon extends BComponent {
   portrait!: PetPortrait;
   buyBtn!: ConsumeBtn;
   card!: UIButton;
   taken!: Node;
-  flash!: Flash;
+  /** Of its quality, as long as it stands there. */
+  light!: LoopingLight;
   private index = -1;
 
   /** Each time the tab is chosen. */
@@ -42,7 +47,7 @@ export class PetSummon extends BComponent {
     const kind = offeredPet(this.index);
     this.portrait.setPet(kind?.id ?? 0, 0, () => {
       onLoad?.();
-      this.scheduleOnce(() => this.flash.play(), 0.1);
+      this.scheduleOnce(this.shine, LIGHT_SECONDS);
     });
     const isBought = !!kind && isTaken(this.index);
     this.taken.active = isBought;
@@ -52,7 +57,16 @@ export class PetSummon extends BComponent {
       this.buyBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), ConsumeNumber.Plain);
   }
 
+  private readonly shine = (): void => {
+    const color = ColorUtils.getColorByQuality(offeredPet(this.index)?.quality ?? 0);
+    this.light.show({ rays: color, glow: color });
+  };
+
+  /** Another one. */
   updatePetModel(): void {
+    this.unschedule(this.shine);
+    this.light.show({});
+    this.portrait.clear();
     this.updateView(() => this.portrait.figure.playScaleAnim(0.2));
   }
 

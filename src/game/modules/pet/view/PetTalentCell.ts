@@ -54,7 +54,7 @@ export class PetTalentCell extends ItemBase<PetTalent> {
     const { text, outline, frame } = talentLook(row);
     this.nameLab.string = row.name;
     this.nameLab.node.color = text;
-    this.nameLab.style = { ...this.nameLab.style, outline: [3, outline] };
+    this.nameLab.style = { ...this.nameLab.style, outline: [1.5, outline] };
     this.levelLab.string = `Lv.${talent.level}`;
     this.frame.setSpriteFrame(PET, frame);
   }

@@ -4,17 +4,18 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Pet19 } from '../../../net/protocol/Pet19';
-import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
+import { showHead } from './petLooks';
 
 /** The pet that the player wishes for. */
 export class PetWishSetView extends BaseView<DataOf<typeof ViewId.PET_WISH_SET_VIEW>> {
   override showMask = true;
   override canClickBgClose = true;
   list!: VirtualViewList<CFG_PetConfig>;
-  portrait!: PetPortrait;
+  head!: ResSprite;
   nameLab!: QualityLabel;
   skills: PetSkillCell[] = [];
   submitBtn!: UIButton;
@@ -38,7 +39,7 @@ export class PetWishSetView extends BaseView<DataOf<typeof ViewId.PET_WISH_SET_V
 
   private choose(kind: CFG_PetConfig): void {
     this.kind = kind;
-    this.portrait.setPet(kind.id);
+    showHead(this.head, kind.id);
     this.nameLab.setName(kind.name, kind.quality);
     const level = CFG_PetGlobalEx.getMaxSkillLevel();
     this.skills.forEach((cell, i) => {

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 
@@ -8,6 +9,8 @@ import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 export class TripClock extends BComponent {
   timeLab!: Label;
   bar: ProgressBar | null = null;
+  /** Follows the end of its fill. */
+  marker: Node | null = null;
   /** The bar shows what is left instead of what is done. */
   shrinks = false;
   format = TimeFormat.Clock;
@@ -36,7 +39,9 @@ export class TripClock extends BComponent {
   private show(): void {
     const { left, total, bar } = this;
     this.timeLab.string = timeText(1000 * left, this.format);
-    if (bar) bar.value = total ? (this.shrinks ? left / total : 1 - left / total) : 0;
+    if (!bar) return;
+    bar.value = total ? (this.shrinks ? left / total : 1 - left / total) : 0;
+    if (this.marker) this.marker.x = (bar.value - 0.5) * bar.node.width;
   }
   private readonly tick = (): void => {
     if (this.left > 0) return this.show();

@@ -11,11 +11,14 @@ import { showElement } from '../../commonComp/skillPictures';
 export const PET = `${Bundles.PET}pet`;
 export const PLACE_NAMES = ['主战', '协战1', '协战2'] as const;
 export const EXPEDITION_NAMES = ['普通探险', '高级探险', '究极探险'] as const;
-/** Through which they lead. */
-export const EXPEDITION_LANDS = ['forest', 'desert', 'temple'].map((land) => `image/trips/${land}`);
 export const expeditionName = (type: number): string => EXPEDITION_NAMES[type - 1] ?? EXPEDITION_NAMES[2];
 
 const three = (number: number): string => StringUtils.getIdStr(number, 3);
+
+/** Through which they lead: three pictures that join without an end. */
+export const EXPEDITION_WAYS = [2, 5, 8].map((first) =>
+  [first, first + 1, first + 2].map((number) => `${PET}/bg_cw_dt_${three(number)}`),
+);
 
 export const showPetElement = (sprite: ResSprite | null, kind: CFG_PetConfig): void => {
   showElement(sprite, kind.attsType || 1);

@@ -103,7 +103,7 @@ export class RealmPlay {
   }
   destroy(): void {
     App.EventManager.targetOff(this);
-    auto.stopAutoAttack(true); // what comes next is up to the player
+    auto.stopAutoAttack(false);
   }
 
   /** True when the run is over and its result was seen: then he can leave. */

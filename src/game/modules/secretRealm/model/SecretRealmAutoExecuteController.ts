@@ -86,10 +86,10 @@ export class SecretRealmAutoExecuteController {
   }
   /** The player has left the game. */
   clear(): void {
+    this.endRun();
     this.chosen = null;
     App.EventManager.targetOff(this);
     framework.timer.clearAll(this);
-    this.endRun();
   }
   private endRun(): void {
     this.play?.destroy();

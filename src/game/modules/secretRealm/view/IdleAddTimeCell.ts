@@ -12,6 +12,9 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { isMonthCard, isOver, type LongerTask } from '../model/idleTime';
 
 const NOTE = 0xd3d8de;
+/** Frames of the cell and its button, and which outline the letters on it have. */
+const MONTH_CARD = ['list_common_003', 'btn_common_017', 'gold'] as const;
+const OTHERS = ['list_common_001', 'btn_common_014', 'plain'] as const;
 
 /** One way to longer idle time. The month card shines. */
 export class IdleAddTimeCell extends ItemBase<LongerTask> {
@@ -29,8 +32,10 @@ export class IdleAddTimeCell extends ItemBase<LongerTask> {
     super.UpdateItem(task, index);
     const { row, done, needed } = task;
     const isDone = isOver(task);
-    this.face.picture = `${Bundles.KIT}/row${isMonthCard(task) ? '-selected' : ''}`;
-    showButtonKind(this.goFace, isMonthCard(task) ? 'gold' : 'plain');
+    const [cell, button, kind] = isMonthCard(task) ? MONTH_CARD : OTHERS;
+    this.face.picture = `${Bundles.KIT}/${cell}`;
+    showButtonKind(this.goFace, kind);
+    this.goFace.picture = `${Bundles.KIT}/${button}`;
     this.progress.value = done / needed;
     this.jdLab.string = `${done}/${needed}`;
     this.jdLab.node.color = isDone ? ColorUtils.GREEN : NOTE;

@@ -22,7 +22,7 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import { landPicture } from '../../boxBag/model/lands';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { showReward } from '../../commonComp/showReward';
+import { showPreview } from '../../commonComp/showReward';
 import { PetDataManager } from '../../pet/model/PetDataManager';
 import { idleGains, idleItems } from '../model/gains';
 import { gathered, gatheredShare, hasMonthCard } from '../model/idleTime';
@@ -64,7 +64,7 @@ export class IdleView extends PlainView {
     this.land.setSpriteFrame(landPicture('forest'));
     if (hero) this.hero.loadHeroActrualy(hero.acModel);
     void this.pet.loadMonster(companion());
-    this.list.SetCallbacks({ onItemUpdate: showReward });
+    this.list.SetCallbacks({ onItemUpdate: showPreview });
     this.showRates();
     this.timeLab.string = clock(gathered().most);
     this.showGains();

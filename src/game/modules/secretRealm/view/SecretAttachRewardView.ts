@@ -13,7 +13,7 @@ import { UserController } from '../../../control/UserController';
 import { Bundles } from '../../../utils/Bundles';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showReward } from '../../commonComp/showReward';
+import { showPreview } from '../../commonComp/showReward';
 import { sortGains } from '../model/gains';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 
@@ -38,7 +38,7 @@ export class SecretAttachRewardView extends BaseView<Gains> {
     this.rateLab.string = App.getLanCustom('abyss_attach_tips7');
     this.rateIcon.setSpriteFrame(`${Bundles.ABYSS}boxBag`, `txt_tzfb_bl_00${rate}`);
     this.running.active = SecretRealmAutoExecuteController.instance.isRunning;
-    this.list.SetCallbacks({ onItemUpdate: showReward });
+    this.list.SetCallbacks({ onItemUpdate: showPreview });
     this.list.ShowData(sortGains(UserController.getInstance().parseItemList(items)));
   }
 }

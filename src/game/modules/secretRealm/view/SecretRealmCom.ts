@@ -15,14 +15,12 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { GameController } from '../../../control/GameController';
 import { MapManager } from '../../../map/MapManager';
 import type { Unit } from '../../../unit/base/Unit';
-import { AutoAttackType } from '../../../unit/fight/fight';
+import { AutoAttackType, fight } from '../../../unit/fight/fight';
 import { VoMonster } from '../../../unit/VoMonster';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { indexOf, isChest, openChest } from '../../boxBag/model/chests';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
-import { AutoAgain } from '../../fight/auto/AutoAgain';
-import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { GuideMgr } from '../../guide/model/GuideMgr';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 import { heroNow, WayOut } from '../model/WayOut';
@@ -87,20 +85,18 @@ export class SecretRealmCom extends BaseCom {
     this.openBtn.setOnClick(this.openChest, this);
     this.leaveBtn.setOnClick(this.way.walk, this.way);
     this.openBtn.node.active = this.leaveBtn.node.active = false;
-    // Beside a closed chest he waits for the player.
-    this.node.addComponent(AutoAgain).isFight = () =>
-      !run.isOver && !hosting.isRunning && (run.targetBoxIdx < 0 || run.isOpened(run.targetBoxIdx));
+  }
+  /** Beside a closed chest he waits for the player. */
+  override get isPaused(): boolean {
+    return run.isOver || hosting.isRunning || (run.targetBoxIdx >= 0 && !run.isOpened(run.targetBoxIdx));
   }
   override onEnterScene(): void {
     super.onEnterScene();
-    const auto = AutoAttackController.instance;
-    auto.startAutoAttack();
-    if (hosting.isRunning) auto.autoAttackType = AutoAttackType.AUTO_FULL;
+    if (hosting.isRunning) fight.auto.autoAttackType = AutoAttackType.AUTO_FULL;
     hosting.checkShowAttachComp();
   }
   override onLeaveScene(): void {
     App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
-    AutoAttackController.instance.stopAutoAttack(false);
     this.chest = null;
     hosting.checkShowAttachComp();
     for (const guide of GUIDES) GuideMgr.instance.setClickRecord(guide, 1, false);

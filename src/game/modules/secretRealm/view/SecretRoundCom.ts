@@ -9,6 +9,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
+import { TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { MapManager } from '../../../map/MapManager';
 import { Bundles } from '../../../utils/Bundles';
@@ -18,7 +19,6 @@ import { SpecialTipType } from '../../tips/model/SpecialTipType';
 const { WONDERLAND_BOSS } = SpecialTipType;
 /** Seconds between two looks. */
 const MARK = 0.1;
-const VISIBLE = 0.5;
 const run = BoxBagMgr.instance;
 
 /** How full the bar of the realm is, and how much of the time has run: on one scale, so one sees which is faster. */
@@ -39,11 +39,16 @@ export class SecretRoundCom extends BComponent {
   timeMark!: Node;
   private seen = 0;
   private sinceMark = 0;
-  private sinceLook = 0;
 
   protected override onLoad(): void {
     this.flash.opacity = 0;
+    this.listen(GameEvent.TOP_PLACES_CHANGE, this.giveWay);
+    this.giveWay();
     this.time.node.on('complete', this.showLost, this);
+  }
+
+  private giveWay(): void {
+    this.body.active = !TopPlaces.instance.isTaken(TopPlace.Target);
   }
 
   private get limit(): number {
@@ -61,7 +66,7 @@ export class SecretRoundCom extends BComponent {
     else this.time.startMs(run.timeLeftInFuben);
   }
   private readonly showLost = (): void => {
-    if (!App.ViewManager.isOpened(ViewId.ABYSS_FAIL_VIEW))
+    if (!App.ViewManager.isAskedFor(ViewId.ABYSS_FAIL_VIEW))
       App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
   };
 
@@ -102,15 +107,10 @@ export class SecretRoundCom extends BComponent {
 
   protected override update(dt: number): void {
     this.sinceMark += dt;
-    this.sinceLook += dt;
-    if (this.sinceMark >= MARK) {
-      this.sinceMark = 0;
-      const share = Math.min(1, Math.max(0, run.useTimeInFuben / this.limit));
-      this.timeBar.value = share;
-      this.timeMark.x = (share - 0.5) * this.timeBar.node.width;
-    }
-    if (this.sinceLook < VISIBLE) return;
-    this.sinceLook = 0;
-    this.body.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
+    if (this.sinceMark < MARK) return;
+    this.sinceMark = 0;
+    const share = Math.min(1, Math.max(0, run.useTimeInFuben / this.limit));
+    this.timeBar.value = share;
+    this.timeMark.x = (share - 0.5) * this.timeBar.node.width;
   }
 }

@@ -70,12 +70,11 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
   /** The first great one that lies beyond what is seen, if anything does. */
   private showPrize(): void {
     const steps = fundSteps();
-    const last = Math.max(0, ...this.list.GetVisibleItems().keys());
-    const place = Math.max(
-      0,
-      steps.findIndex(([row], i) => i >= last && row?.exhibition === 1),
-    );
-    this.itemNode.active = last < steps.length - 1;
+    const { scrollView, view } = this.list;
+    const seen = Math.ceil((scrollView!.offset.x + view.width) / this.prize.node.width);
+    const isNext = ([row]: FundStep): boolean => row?.exhibition === 1 && row.idx >= seen;
+    const place = Math.max(0, steps.findIndex(isNext));
+    this.itemNode.active = seen < steps.length;
     if (this.itemNode.active) this.prize.UpdateItem(steps[place]!, place);
   }
 

@@ -7,7 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showReward } from '../../commonComp/showReward';
+import { showPreview } from '../../commonComp/showReward';
 import { itemsOf } from '../../shop/model/awards';
 import { OfferKind } from '../../shop/model/offers';
 import { pay } from '../../shop/model/pay';
@@ -23,7 +23,7 @@ export class abyssActivityRmbGiftItem extends BComponent {
   private fund: CFG_AbyssFund | null = null;
 
   protected override onLoad(): void {
-    for (const list of [this.list1, this.list2]) list.SetCallbacks({ onItemUpdate: showReward });
+    for (const list of [this.list1, this.list2]) list.SetCallbacks({ onItemUpdate: showPreview });
     this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], this.updataBtnState);
   }
 

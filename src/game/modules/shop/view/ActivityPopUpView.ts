@@ -6,6 +6,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import type { BadgeReward } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, joinMarkup, markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
@@ -27,6 +28,8 @@ interface Show {
   readonly hero: number;
   readonly weapon?: number;
   readonly faces: readonly Face[];
+  /** Behind all of it. */
+  readonly ground?: string;
 }
 
 const facesOf = (rewards: readonly BadgeReward[]): Face[] =>
@@ -48,7 +51,13 @@ const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
   [FuncId.FirstRecharge]() {
     const isSecond = hasBuyFirstCharge(1);
     const { hero_id = 1, weapon_id: weapon = 0, award = [] } = CFG_FirstPayGift.getOrNull(isSecond ? 2 : 1) ?? {};
-    return { title: isSecond ? '超值好礼' : '首充好礼', hero: hero_id, weapon, faces: facesOf(award) };
+    return {
+      title: isSecond ? '超值好礼' : '首充好礼',
+      hero: hero_id,
+      weapon,
+      faces: facesOf(award),
+      ground: `${Bundles.FACE_SHOT}bg_plt_sc_00${isSecond ? 2 : 1}`,
+    };
   },
   [FuncId.MonthlyCard]: () => ({
     title: '灯油管够',
@@ -61,7 +70,10 @@ const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
   [FuncId.PrivilegePlan]: () => ({
     title: '路上的小帮手',
     hero: 2,
-    faces: CFG_Sponsor.getList().map((card) => sponsorFace(card, card.desc2, card.offset2)),
+    faces: CFG_Sponsor.getList().map((card, i) => ({
+      ...sponsorFace(card, card.desc2, card.offset2),
+      ground: `${Bundles.FACE_SHOT}bg_plt_tequanjihuatequanka_00${i + 1}`,
+    })),
   }),
   [FuncId.OpenDayBuyGift]: () => ({
     title: '奢华豪礼',
@@ -76,6 +88,7 @@ const CLOSE_MS = 100;
 
 /** Offers after the login, a page each. Every page can be silenced until tomorrow. */
 export class ActivityPopUpView extends PlainView {
+  band!: Sprite;
   heroCom!: HeroCom;
   titleLab!: Label;
   list!: VirtualViewList<Face>;
@@ -105,6 +118,7 @@ export class ActivityPopUpView extends PlainView {
     const show = this.page && SHOWS[this.page.func]?.();
     if (!show) return this.close();
     this.todayShowToggle.checked = false;
+    this.band.picture = show.ground ?? `${Bundles.KIT}/reward-band`;
     this.titleLab.string = show.title;
     this.heroCom.changeHero(show.hero, show.weapon ?? CFG_Hero.getOrNull(show.hero)?.weapon ?? 0);
     this.list.ShowData(show.faces);

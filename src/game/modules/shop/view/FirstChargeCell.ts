@@ -5,22 +5,10 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { StringUtils } from '../../../utils/StringUtils';
 import { largePicture } from '../../bag/model/itemPictures';
+import { showBadge } from '../../commonComp/showBadge';
 import { itemsOf } from '../model/awards';
-
-/** What is special about a reward. */
-export function showBadge(
-  background: ResSprite,
-  label: Label,
-  { desc = '', img = 0 }: Pick<BadgeReward, 'desc' | 'img'>,
-): void {
-  background.node.active = !!desc;
-  label.string = desc;
-  if (desc) background.setSpriteFrame(`${Bundles.FIRST_CHARGE}firstCharge`, `icon_sc_dg_${StringUtils.getIdStr(img)}`);
-}
 
 /** A reward large in its light, with its name, and a badge for what is special about it. */
 export class FirstChargeCell extends ItemBase<BadgeReward> {

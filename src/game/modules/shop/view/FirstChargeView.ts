@@ -167,7 +167,7 @@ export class FirstChargeView extends BaseView<Opening> {
     });
     const isTaken = firstChargeIsGet(tier, dayPage);
     const isBought = hasBuyFirstCharge(tier.id);
-    this.others.fill(this.day?.awards.slice(1) ?? [], (cell, reward) => cell.show(reward, isTaken));
+    this.others.fill(this.day?.awards.slice(1) ?? [], (cell, reward) => cell.show(reward));
     this.showAction(isBought, isTaken);
   }
 

@@ -20,6 +20,8 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
+const PREVIEW = { isPreview: true } as const;
+
 /** What a plan brings at once, and what it brings in all. */
 export class InvestPlanRmbGift extends BaseView<Opening> {
   titleLab!: Label;
@@ -36,8 +38,8 @@ export class InvestPlanRmbGift extends BaseView<Opening> {
     const offer = CFG_StoreRmbItem.getOrNull(plan.rmb);
     const steps = planSteps(plan);
     this.titleLab.string = offer?.name ?? '';
-    fillCells(this.now, paidShareOf(steps.filter(isStepDone)));
-    fillCells(this.all, paidShareOf(steps));
+    fillCells(this.now, paidShareOf(steps.filter(isStepDone)), false, PREVIEW);
+    fillCells(this.all, paidShareOf(steps), false, PREVIEW);
     this.buyBtn.setButtonTitle(`￥${offer?.rmb ?? ''}`);
     this.buyBtn.setOnClick(() => pay(OfferKind.InvestPlan, plan.rmb), this);
     this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);

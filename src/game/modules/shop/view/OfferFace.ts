@@ -1,6 +1,7 @@
 import { CFG_DressUp } from '../../../../config/autoCFG/ConfigInterface';
 import type { BadgeReward } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
@@ -9,10 +10,11 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { HangingCom, TitleCom } from '../../commonComp/dressUpModels';
+import { showBadge } from '../../commonComp/showBadge';
 import { itemsOf } from '../model/awards';
-import { showBadge } from './FirstChargeCell';
 
 const [HANGING, TITLE] = [3, 4];
 /** Titles that don't move. */
@@ -23,6 +25,8 @@ export interface Face {
   readonly grade: number;
   readonly picture: string;
   readonly text: Markup;
+  /** If it has one of its own. */
+  readonly ground?: string;
   /** A title or a follower, and where it stands on its plate: x, y, scale. */
   readonly dress?: number;
   readonly dressPlace?: readonly number[];
@@ -32,6 +36,7 @@ export interface Face {
 
 /** A card in the colour of its grade: what it is, what it does, and the title or follower that comes with it. */
 export class OfferFace extends ItemBase<Face> {
+  ground!: Sprite;
   /** What takes the colour. */
   tinted: Node[] = [];
   nameLab!: QualityLabel;
@@ -52,7 +57,8 @@ export class OfferFace extends ItemBase<Face> {
 
   override UpdateItem(face: Face, index = 0): void {
     super.UpdateItem(face, index);
-    const { name, grade, picture, text, reward } = face;
+    const { name, grade, picture, text, ground = `${Bundles.KIT}/card-face`, reward } = face;
+    this.ground.picture = ground;
     for (const node of this.tinted) node.color = ColorUtils.getColorByQuality(grade);
     this.nameLab.setName2(name, grade);
     this.picture.setSpriteFrame(picture);

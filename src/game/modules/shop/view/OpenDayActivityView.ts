@@ -120,7 +120,7 @@ export class OpenDayActivityView extends PlainView {
     const { gift } = this;
     if (!gift) return;
     const state = openDayState(gift);
-    fillCells(this.awards, itemsOf(gift.awards), state === 'taken');
+    fillCells(this.awards, itemsOf(gift.awards));
     this.buyBtn.node.active = state === 'sale';
     this.getBtn.node.active = state === 'due';
     this.doneNode.active = state === 'taken';

@@ -34,7 +34,7 @@ export class SevenDayCell extends BComponent {
       const [item] = itemsOf(awards);
       const state = sevenDayState(row, i > 0);
       this.lights[i]!.active = this.btns[i]!.node.active = state === 'due';
-      if (item) this.cells[i]!.show(item, state);
+      if (item) this.cells[i]!.show(item, state, { allDigits: true });
     });
   }
 }

@@ -6,7 +6,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import { itemsOf } from '../model/awards';
 import { getRmbRebateCount, leftOfOffer, OfferKind } from '../model/offers';
 import { pay } from '../model/pay';
@@ -15,7 +15,7 @@ import type { ShopPrivilegeItem } from './ShopPrivilegeItem';
 const PICTURES = 'ui/shop/shop';
 /** Of the celebration of souls: its offers have the same pictures as the others. */
 const FIRST_SOUL = 240;
-const PLAIN = { isColor: false, format: 0, canClick: false } as const;
+const AWARD = { ...PLAIN, canClick: false } as const;
 const BESIDE = 22;
 
 /** A pack that is priced in money: what it brings, and what comes with the first purchase. */
@@ -38,7 +38,7 @@ export class ShopRmbItem extends ItemBase<CFG_StoreRmbItem> {
     super.UpdateItem(offer, index);
     const { id, subType, rmb, name, rebate, rebate_times, award } = offer;
     const [main, ...others] = award;
-    this.extraAward.setData(main, PLAIN);
+    this.extraAward.setData(main, AWARD);
     this.priceLab.string = `￥${rmb}`;
     this.nameLab.string = `￥${name}`;
     const number = subType === OfferKind.SoulCelebration ? id - FIRST_SOUL : id;

@@ -10,6 +10,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
@@ -52,7 +53,8 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     super.UpdateItem(card, index);
     const isActive = isSponsorActive(card.id - 1);
     const isDue = isSponsorRedPoint(card);
-    this.face.UpdateItem(sponsorFace(card, card.desc, card.offset));
+    const ground = `${Bundles.SPONSOR}bg_tqyk_tequanka_${StringUtils.getIdStr(card.id)}`;
+    this.face.UpdateItem({ ...sponsorFace(card, card.desc, card.offset), ground });
     this.doneNode.active = isActive;
     this.btn.node.active = !isActive;
     showButtonKind(this.btnFace, isDue ? 'gold' : 'plain');
@@ -60,7 +62,7 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     const [price] = card.consume;
     if (price) this.cost.setData(price, HELD_OF_NEEDED);
     this.cost.node.active = !isActive && !!price;
-    fillCells(this.awards, itemsOf(card.award), isActive);
+    fillCells(this.awards, itemsOf(card.award));
   }
 
   private activate(): void {

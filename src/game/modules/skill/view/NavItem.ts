@@ -1,3 +1,5 @@
+// The game doesn't use this: it has `SkillNavItem`.
+
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';

@@ -66,7 +66,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     showTags(this.tags, shown.tag);
     this.SkillDesc.string = describeSkill(shown, quality);
     this.nowLv.string = `当前等级:LV.${level}`;
-    this.nextLv.string = hasNext ? `下级等级:LV.${level + 1}` : 'MAX';
+    this.nextLv.string = `下级等级:${hasNext ? `LV.${level + 1}` : 'MAX'}`;
     const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : null;
     this.attrs.UpdateData(growingAttrs(curve.getAttrTransformByLevel(level), next));
     this.attrs.ScrollToBottom(0);

@@ -3,6 +3,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { CFG_SkillStar } from '../../../../config/newCfg/skills/CFG_SkillStar';
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
@@ -13,7 +14,7 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
-import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
+import { SMALL_TIP_SECONDS, settleTip } from '../../commonComp/settleTip';
 import { showSkillIcon } from '../../commonComp/skillPictures';
 import { showTags, type Tag } from '../../commonComp/Tag';
 import { awakeningOf } from '../model/awakening';
@@ -32,7 +33,9 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
   descLab!: RichTextEx;
   stars!: CollectionStarCell;
   list!: VirtualViewList<StarStep>;
-  /** How a weapon makes it better. */
+  sv!: ScrollView;
+  contentNode!: Node;
+  /** Over the words how a weapon makes it better. */
   awakening!: Node;
   /** Whether it has. */
   advancedLab!: Label;
@@ -51,11 +54,12 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
     const steps = CFG_SkillStar.getAroundFiveStars(base.star, star || 1, star > 0, STEPS);
     this.list.ShowData(steps.map(({ level, descAttr, isLock, isNew }) => ({ level, descAttr, isLock, isNew })));
     const awakening = awakeningOf(base, own?.skillQuality ?? base.quality);
-    this.awakening.active = !!awakening;
+    this.awakening.active = this.linkDesc.node.active = !!awakening;
     this.linkDesc.string = awakening?.rule ?? '';
     const isAdvanced = NumberUtils.getIdxState(own?.flag ?? 0, SF_SkillEx);
     this.advancedLab.string = isAdvanced ? '已进阶' : '未进阶';
     this.advancedLab.node.color = isAdvanced ? ColorUtils.GREEN : ColorUtils.GRAY2;
-    appearLater(this, [this.panel], SMALL_TIP_SECONDS);
+    const { panel } = this;
+    settleTip(this, panel, () => void (panel.y = panel.height / 2), SMALL_TIP_SECONDS);
   }
 }

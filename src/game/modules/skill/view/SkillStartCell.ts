@@ -4,7 +4,6 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { RowLight } from '../../commonComp/RowLight';
 
@@ -28,17 +27,17 @@ export class SkillStartCell extends ItemBase<StarStep> {
   attrDesc!: Label;
   reached!: Node;
   lockIcon!: Node;
-  /** In the news of a star, instead of a frame that stays. */
+  lockBg!: Node;
+  /** In the news of a star, over the frame that stays. */
   highlight: RowLight | null = null;
 
   override UpdateItem(step: StarStep, index = 0): void {
     super.UpdateItem(step, index);
-    this.stars.UpdateStar(step.level, 0, false);
+    this.stars.UpdateStar(step.level, 0, false, step.isLock);
     this.attrDesc.string = step.descAttr.map(gainOf).join('  ');
-    CommonUtils.setNodeSpriteGray(this.stars.node, !step.isLock);
     this.attrDesc.node.color = step.isLock ? ColorUtils.GREEN : ColorUtils.GRAY2;
     this.reached.active = step.isLock;
-    this.lockIcon.active = !step.isLock;
+    this.lockIcon.active = this.lockBg.active = !step.isLock;
     this.SetSelected(step.isNew);
   }
 

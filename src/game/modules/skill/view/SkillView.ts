@@ -144,7 +144,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     const weapon = CFG_Item.getOrNull(row.weapon_id);
     this.weaponBtn.node.active = !!weapon;
     if (weapon) this.weaponImg.setSpriteFrame(Bundles.EQUIPMENT + weapon.icon);
-    CommonUtils.setNodeSpriteGray(this.weaponImg.node, shown === row);
+    CommonUtils.setNodeSpriteGray(this.weaponBtn.node, shown === row);
     this.battleBtn.node.active = !!own && !own.skillGrid;
     this.battleBtnIng.node.active = !this.battleBtn.node.active;
     this.battleBtnIng.string = own ? '装配中' : '未拥有';

@@ -70,7 +70,7 @@ export class SpacetimeRiftMgr {
   private matchLevelId = 0;
   private matchShowState = SpacetimeMatchShowState.Empty;
   /** Whether to go in with fewer: once others call, that is no question any more. */
-  private isAsking = false;
+  private question: AbortController | null = null;
   /** The floor of the ready check, until its window closes. */
   private selectLv = 0;
   private spaceTimeId = 0;
@@ -208,9 +208,8 @@ export class SpacetimeRiftMgr {
     if (count >= MOST_PLAYERS) return this.enterLevel(floor);
     if (!count && this.isHelp()) return App.showTip('单人助战无法进入副本');
     const alone: Markup = markup`当前人数少于2人，无法获得<color=#ff0000>额外奖励机会</color>，是否直接进入副本？`;
-    this.isAsking = true;
-    const isSure = await ask({ text: count < 2 ? alone : markup`当前人数未满，是否直接进入副本？` });
-    this.isAsking = false;
+    const { signal } = (this.question = new AbortController());
+    const isSure = await ask({ text: count < 2 ? alone : markup`当前人数未满，是否直接进入副本？`, signal });
     if (isSure) this.enterLevel(floor);
   }
   private enterLevel(floor: number): void {
@@ -229,7 +228,7 @@ export class SpacetimeRiftMgr {
     this.replayMap.clear();
     for (const { info, agree } of list) if (info) this.replayMap.set(info.aid, agree as number);
     this.setMatchShowState(SpacetimeMatchShowState.Empty);
-    if (this.isAsking) App.ViewManager.closeByUri(ViewId.MsgBox);
+    this.question?.abort();
     App.ViewManager.show(ViewId.SPACETIME_REPLAY_VIEW);
   }
   /** The first who refuses ends it for all. */

@@ -17,7 +17,6 @@ import { Team20 } from '../../../net/protocol/Team20';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
 import type { LastSeconds } from '../../commonComp/LastSeconds';
-import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { ask } from '../../msgBox/model/ask';
 import { SpacetimeRiftMgr, SpacetimeStep } from '../model/SpacetimeRiftMgr';
 import { SpaceBossHpBar } from './SpaceBossHpBar';
@@ -46,7 +45,7 @@ export class SpacetimeFightCom extends BaseCom {
   /** Its end is known, and the clock runs. */
   private isTimed = false;
   /** Whether to leave: after the fight that is no question any more. */
-  private isAsking = false;
+  private question: AbortController | null = null;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
     return NODES;
@@ -59,14 +58,9 @@ export class SpacetimeFightCom extends BaseCom {
     this.quitBtn.setOnClick(this.askToQuit, this);
   }
 
-  override onEnterScene(): void {
-    super.onEnterScene();
-    AutoAttackController.instance.startAutoAttack();
-  }
   override onLeaveScene(): void {
     super.onLeaveScene();
-    this.closeQuestion();
-    AutoAttackController.instance.stopAutoAttack(false);
+    this.question?.abort();
   }
 
   override showSceneInfo(): void {
@@ -98,7 +92,7 @@ export class SpacetimeFightCom extends BaseCom {
     if (!progress) return;
     this.showWave();
     this.startClock();
-    if (progress.step !== SpacetimeStep.Fight) this.closeQuestion();
+    if (progress.step !== SpacetimeStep.Fight) this.question?.abort();
     if (progress.step === SpacetimeStep.Over && !progress.win) App.ViewManager.show(ViewId.SPACETIME_FAIL_VIEW);
   }
 
@@ -123,12 +117,8 @@ export class SpacetimeFightCom extends BaseCom {
   }
 
   private async askToQuit(): Promise<void> {
-    this.isAsking = true;
-    const isSure = await ask({ text: markup`确认退出时空裂缝副本？` });
-    this.isAsking = false;
+    const { signal } = (this.question = new AbortController());
+    const isSure = await ask({ text: markup`确认退出时空裂缝副本？`, signal });
     if (isSure) Team20.sendSpaceTimeLeave();
-  }
-  private closeQuestion(): void {
-    if (this.isAsking) App.ViewManager.closeByUri(ViewId.MsgBox);
   }
 }

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
@@ -45,6 +46,12 @@ export class TalentCell extends BComponent {
   cells: NewTalentNode[] = [];
   buttons: UIButton[] = [];
 
+  protected override onLoad(): void {
+    this.listen(GameEvent.VIEW_CLOSE, (id) => {
+      if (id === ViewId.TALENT_UP_VIEW) for (const cell of this.cells) cell.choose(false);
+    });
+  }
+
   show(tree: TalentTree, tier: number, chosen: number, choose: (branch: number) => void): void {
     const isCompleted = tier <= tree.completed;
     this.lab.string = `LV.${tier}`;
@@ -53,19 +60,20 @@ export class TalentCell extends BComponent {
       const state = tree.getState(branch, tier);
       const isOver = isCompleted || state === BranchState.StudyOver;
       const isStudying = state === BranchState.Studying;
+      const isLit = isOver || isStudying;
       const row = branchRow(branch, tier);
       box.btn.setOnClick(() => choose(branch), this);
       if (row) box.icon.setSpriteFrame(branchPicture(row));
       box.attrLab.string = row?.desc ?? '';
-      box.attrLab.node.color = isOver || isStudying ? ColorUtils.WHITE : ColorUtils.GRAY1;
-      box.face.picture = `${Bundles.KIT}/panel-card${branch === chosen || isStudying ? '-selected' : ''}`;
+      box.attrLab.node.color = isLit ? ColorUtils.WHITE : ColorUtils.GRAY1;
+      box.face.picture = `${Bundles.KIT}/panel-card${branch === chosen ? '-selected' : ''}`;
       box.stateLab.string = isStudying ? '学习中' : isOver ? '全部习得' : '';
       box.stateLab.node.color = isStudying ? 0xeed757 : 0x30e57c;
       box.line.active = tier > 1;
-      box.lit.active = tier - 1 <= tree.completed;
-      CommonUtils.setNodeSpriteGray(box.icon.node, !isOver && !isStudying);
+      box.lit.active = isOver;
       box.done.active = isOver;
-      box.lock.active = !isOver && !isStudying;
+      box.lock.active = !isLit;
+      CommonUtils.setNodeSpriteGray(box.node, !isLit);
     });
     this.selectNode.active = chosen >= 0;
     if (chosen >= 0) this.showAttrs(tree, tier, chosen);
@@ -80,8 +88,10 @@ export class TalentCell extends BComponent {
       const { lv, max } = tree.progress(attr, tier);
       const cell = this.cells[i]!;
       cell.updataView({ name: attrName(attr), icon: attrPicture(attr), lv, lvMax: max, isClosed: false });
+      if (lv < max) cell.LvLab.node.color = ColorUtils.GRAY1;
       const { node } = cell;
       const tip = (): void => {
+        cell.choose(true);
         const position = toWorld(node, { x: 0, y: 0 });
         App.ViewManager.show(ViewId.TALENT_UP_VIEW, { tree, attr, tier, margin: node.height, position });
       };

@@ -1,6 +1,5 @@
 import { CFG_BuffType } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentNodeLvEx } from '../../../../config/newCfg/growth/CFG_TalentNodeLvEx';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
@@ -8,10 +7,9 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { request } from '../../../net/protocol/request';
+import { PRICE_TIMES } from '../../commonComp/AssetComp';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
 import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
-import { PRICE_TIMES } from '../../commonComp/PriceCell';
 import type { NewTalentNode } from '../view/NewTalentNode';
 import { attrName, attrPicture, type TalentTree } from './branches';
 
@@ -59,20 +57,16 @@ export class TalentTipsView extends BaseView<Growing> {
     // Before its first level it shows what that one gives.
     const value = gained(Math.max(1, lv));
     const nextValue = gained(lv + 1);
-    this.row.UpdateItem({ type, value, nextValue, isShowNext: lv > 0 && lv < max });
-    this.row.nowAttrValue.string = written(type, value);
-    this.row.nextAttrValue.string = written(type, nextValue);
+    this.row.UpdateItem({ type, value, nextValue, isShowNext: lv > 0 && lv < max, write: written });
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
     if (lv >= max || !price) return this.action.setDone();
     this.action.btnLabel.string = lv ? '升级' : '激活';
     this.action.setCosts([price], { format: PRICE_TIMES });
   }
 
-  private upgrade(): unknown {
+  private upgrade(): void {
     const { tree, attr } = this.viewData;
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
-    const study = () =>
-      request(Misc15.sendStudyTalent, 's_actor_map_data_change_2', ({ vals }) => Prop.TalentLv in vals);
-    return price && afford(price, TIPS_TYPE.matrial, study);
+    if (price) afford(price, TIPS_TYPE.matrial, Misc15.sendStudyTalent);
   }
 }

@@ -3,6 +3,7 @@ import { markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { Flash } from '../../commonComp/Flash';
+import type { LoopingLight } from '../../commonComp/LoopingLight';
 
 interface Effect {
   readonly data: readonly number[];
@@ -23,6 +24,9 @@ const TEXTS = {
   5: markup`${NEW}深渊秘境宝箱品质提升`,
 } as const;
 const DELAY = 0.3;
+/** Kinds behind which the light goes on. */
+const LASTING: readonly number[] = [1, 5];
+const LIGHT = 0xffe07a;
 
 /** A large talent does something new: it says what. */
 export class NewTalentEffView extends BaseView<Effect> {
@@ -32,6 +36,7 @@ export class NewTalentEffView extends BaseView<Effect> {
   places: Flash[] = [];
   weapons: Node[] = [];
   flash!: Flash;
+  light!: LoopingLight;
   text!: RichTextEx;
 
   override showMask = true;
@@ -48,7 +53,11 @@ export class NewTalentEffView extends BaseView<Effect> {
       kind === WEAPONS
         ? markup`${NEW}深渊秘境玩法中,作战背包可携带武器<color=#EED757>(${held}/3)</color><color=#30E57C>+1</color>`
         : (TEXTS[kind as keyof typeof TEXTS] ?? TEXTS[1]);
-    this.scheduleOnce(() => (kind === WEAPONS ? this.addPlace(held - 1) : this.flash.play()), DELAY);
+    this.scheduleOnce(() => {
+      if (LASTING.includes(kind)) this.light.show({ rays: LIGHT, glow: LIGHT });
+      if (kind === WEAPONS) this.addPlace(held - 1);
+      else this.flash.play();
+    }, DELAY);
   }
 
   /** The new one begins empty. */

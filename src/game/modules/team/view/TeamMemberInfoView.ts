@@ -11,7 +11,7 @@ import { Friend14 } from '../../../net/protocol/Friend14';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
-import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
+import { appearLater, SMALL_TIP_SECONDS, sizeWithGap } from '../../commonComp/settleTip';
 import { inviteToParty, talkTo } from '../../friend/model/company';
 import { FriendManager, SocialRelation } from '../../friend/model/FriendManager';
 import { ask } from '../../msgBox/model/ask';
@@ -55,7 +55,7 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     });
     this.box.height = HEAD + actions.length * STEP + (actions.length ? FOOT : 0);
     appearLater(this, [this.box], SMALL_TIP_SECONDS, () =>
-      this.getComponent(BaseTip)?.initPosLR(this.box, margin, position),
+      this.getComponent(BaseTip)?.initPosLR(this.box, margin, position, sizeWithGap(this.box)),
     );
   }
 

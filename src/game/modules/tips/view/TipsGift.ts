@@ -1,3 +1,5 @@
+// The game doesn't use this: a `bagItem` tells about itself.
+
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Sprite } from '../../../../engine/components/Sprite';

@@ -1,3 +1,5 @@
+// The game doesn't use this: a `bagItem` tells about itself.
+
 import { App } from '../../../../App';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';

@@ -1,6 +1,7 @@
 import type { Graphics } from '../../../../engine/components/Graphics';
 import { Component } from '../../../../engine/node/Component';
 import type { Point } from '../../../../engine/node/space';
+import { tween } from '../../../../engine/tween/Tween';
 import { MapManager } from '../../../map/MapManager';
 import type { HeroArrowCom as Arrow } from '../../base/attachments';
 import type { Unit } from '../../base/Unit';
@@ -22,6 +23,9 @@ const HEAD: readonly Point[] = [
   { x: 62, y: -17 },
 ];
 
+/** It beckons: away from the feet and back. */
+const [OUT, OUT_SECONDS] = [1.15, 0.4];
+
 const isFar = (a: Point, b: Point, near: number): boolean => Math.hypot(a.x - b.x, a.y - b.y) > near;
 
 /** At the feet of the player's hero: points to whom or where he should go. A unit comes before a townsperson, he before a place. */
@@ -37,6 +41,9 @@ export class HeroArrowCom extends Component implements Arrow {
     this.arrow.line([...HEAD, HEAD[0]!], RIM_WIDTH, RIM);
     for (const { x, y } of HEAD) this.arrow.circle(x, y, RIM_WIDTH / 2, RIM);
     this.arrow.fill(HEAD, GOLD);
+    tween(this.arrow.node)
+      .forever((way) => way.to(OUT_SECONDS, { scale: OUT }, 'sineOut').to(OUT_SECONDS, { scale: 1 }, 'sineIn'))
+      .start();
   }
 
   setUnit(unit: Unit): void {

@@ -43,6 +43,8 @@ interface Companion extends Component {
 interface WayOptions {
   /** The player himself asks: the automatic fight ends, and a skill under way is waited for. */
   readonly isOrder?: boolean;
+  /** Such an order leads to a hunt: the automatic fight only waits until he is there. */
+  readonly isHunt?: boolean;
   /** How long to look for a way. */
   readonly steps?: number;
 }
@@ -177,13 +179,14 @@ export class MyPlayer extends Player {
 
   /** False if he can't go now. Nothing if he goes later. On his way already he only turns, and tells who sent him first. */
   override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
-    const { isOrder, steps } = options;
+    const { isOrder, isHunt, steps } = options;
     if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
     if (!keepsBar()) this.interruptPro();
     this.checkCutSkill();
     const journey = { place, onArrival, steps };
     if (isOrder) {
-      fight.auto.onOrder();
+      if (isHunt) fight.auto.onHunt();
+      else fight.auto.onOrder();
       if (this.isCharging || this.attackIng) {
         this.navigation.waitFor(journey);
         App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');

@@ -2,6 +2,8 @@ import { escape, markup } from '../../../../../engine/parts/markup';
 import { UIButton } from '../../../../component/buttons/UIButton';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { request } from '../../../../net/protocol/request';
+import { ColorUtils } from '../../../../utils/ColorUtils';
+import { HtmlUtils } from '../../../../utils/HtmlUtils';
 import { TierRow } from '../../../commonComp/TierRow';
 import { itemsOf } from '../../../shop/model/awards';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
@@ -20,7 +22,7 @@ export class BoxBagAwardBtn extends TierRow {
     const isRealm = kind === AbyssSystemType.SECRET_REALM;
     const next = isRealm && award === PassAward.Quick ? levelRow(kind, row.quick_level) : null;
     const note = next ? markup`/通关<color=#eed757>${escape(next.type)}</color>` : markup``;
-    this.showTier({ text, note, items: [item], state });
+    this.showTier({ text: HtmlUtils.setOutline(text, 2, ColorUtils.OUTLINE_STRING1), note, items: [item], state });
     const take = (): unknown => request(() => Abyss100.getPassAward(level, award, kind), 's_actor_list_data_change_5');
     this.btnGet.setOnClick(take, this);
     // The rest of the row can be pressed as well.

@@ -14,13 +14,13 @@ import { GREAT, MIDDLE } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
 import { ColorUtils } from '../../../../utils/ColorUtils';
-import type { AssetComp } from '../../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../../commonComp/AssetComp';
 import type { Flash } from '../../../commonComp/Flash';
 import type { ShapeLayout } from '../../../commonComp/ShapeLayout';
 import { GuideMgr } from '../../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../../model/BoxBagItemVo';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
-import { BagType, edgeOf, type GridPos } from '../../model/grid';
+import { BagType, edgeOf, type GridPos, middleOf } from '../../model/grid';
 import { AbyssItemType, BEST, isWeapon } from '../../model/loot';
 
 declare module '../../../../../config/GameEvent' {
@@ -32,7 +32,7 @@ declare module '../../../../../config/GameEvent' {
 const SIZE = BoxBagMgr.gridSize;
 /** A finger that moved less has tapped. */
 const CLICK_THRESHOLD = 5;
-const COUNT_ONLY = { format: 0, isColor: false, canClick: false };
+const COUNT_ONLY = { ...PLAIN, canClick: false };
 /** Of the icon of a thing that gives nothing. */
 const VOID = 0xfb5762;
 /** How far the glass circles over what it uncovers, and how little is left of the cover then. */
@@ -138,7 +138,6 @@ export class BoxBagGridCell extends BComponent {
     this.gridLayout.updateGrid(shape, quality);
     this.icon.setSpriteFrame(Bundles.ABYSS_ICON + row.pic);
     this.icon.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
-    this.flash.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
     const weapon = row.type === AbyssItemType.Weapon ? CFG_Item.getOrNull(row.item_id ?? 0) : null;
     this.proIcon.node.active = this.typeIcon.node.active = !!weapon;
     if (weapon) {
@@ -158,10 +157,8 @@ export class BoxBagGridCell extends BComponent {
     for (const node of [this.collectible, this.reward.node]) node.setPosition(x, bottom);
   }
 
-  /** The middle of its rectangle. */
   getCenterPos(): Point {
-    const { x, y } = this.icon.node;
-    return { x, y };
+    return middleOf(this.gridLayout.getGridList(), SIZE);
   }
 
   /** Nobody has seen yet what it is. After the delay a glass goes round over it, until it is uncovered. */
@@ -188,6 +185,8 @@ export class BoxBagGridCell extends BComponent {
     this.trackTween(uncovering.start());
   }
   playCombineEffect(): void {
+    const { x, y } = this.getCenterPos();
+    this.flash.node.setPosition(x, y);
     this.flash.color = ColorUtils.getColorByQuality(this.grade);
     this.flash.play(this.grade >= BEST ? GREAT : MIDDLE);
   }

@@ -10,7 +10,6 @@ import { request } from '../../../../net/protocol/request';
 import { ratePicture } from '../../model/sideAwards';
 import { splitRate, type TriggerFubenData } from '../../model/sideDungeons';
 import type { AutoLootAdvice } from './AutoLootAdvice';
-import type { Die } from './Die';
 import { SideEntryView } from './SideEntryView';
 
 /** Two dice say how many times as much it brings. Only then one can go there. */
@@ -19,9 +18,7 @@ export abstract class DiceEntryView extends SideEntryView {
   dice!: Node;
   rollBtn!: UIButton;
   /** What they have said. */
-  rolled!: Node;
   rate!: ResSprite;
-  faces: Die[] = [];
   advice!: AutoLootAdvice;
   private isThrown = false;
 
@@ -36,10 +33,8 @@ export abstract class DiceEntryView extends SideEntryView {
     const hasRate = rate > 0 && !this.isThrown;
     this.dice.active = rate <= 0;
     this.rollBtn.node.active = !hasRate;
-    this.rolled.active = this.goBtn.node.active = hasRate;
-    if (!hasRate) return;
-    this.rate.setSpriteFrame(ratePicture(rate));
-    (splitRate(rate, 0.5) ?? []).forEach((face, i) => this.faces[i]?.show(face));
+    this.rate.node.active = this.goBtn.node.active = hasRate;
+    if (hasRate) this.rate.setSpriteFrame(ratePicture(rate));
   }
 
   private roll(): Promise<unknown> | undefined {

@@ -7,7 +7,6 @@ import { BaseCom, type UINodeConfig } from '../../../../component/base/BaseCom';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import { type CustomTimeLab, TimeFormat } from '../../../../component/numbers/CustomTimeLab';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
-import { AutoAttackController } from '../../../fight/auto/AutoAttackController';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { floorName } from '../../model/sideAwards';
 import { type TriggerFubenSyncData, TriggerStep } from '../../model/sideDungeons';
@@ -45,7 +44,6 @@ export abstract class SideFightCom extends BaseCom {
   }
   override onEnterScene(): void {
     super.onEnterScene();
-    AutoAttackController.instance.startAutoAttack();
     if (this.levelLab) this.levelLab.string = floorName(this.bags.getTriggerAbyssLv());
     const blessings = this.bags.getTriggerWeaponList();
     if (blessings.length) App.ViewManager.show(ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW, [blessings]);
@@ -54,7 +52,6 @@ export abstract class SideFightCom extends BaseCom {
     super.onLeaveScene();
     this.removeAllListener();
     this.unscheduleAll();
-    AutoAttackController.instance.stopAutoAttack(false);
   }
 
   override showSceneInfo(): void {

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { Label } from '../../../../../engine/components/Label';
 import { Layout } from '../../../../../engine/components/Layout';
+import type { ScrollView } from '../../../../../engine/components/ScrollView';
 import type { Node } from '../../../../../engine/node/Node';
 import { markup } from '../../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
@@ -12,8 +13,8 @@ import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
 import { HtmlUtils } from '../../../../utils/HtmlUtils';
 import { StringUtils } from '../../../../utils/StringUtils';
-import type { AssetComp } from '../../../commonComp/AssetComp';
-import { appearLater } from '../../../commonComp/settleTip';
+import { type AssetComp, PLAIN } from '../../../commonComp/AssetComp';
+import { appearLater, fitColumn } from '../../../commonComp/settleTip';
 import { showHeadGrade } from '../../../commonComp/showItem';
 import type { BoxBagItemVo } from '../../model/BoxBagItemVo';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
@@ -49,6 +50,9 @@ export class AbyssItemTipView extends BaseView<Opening> {
   tags: Label[] = [];
   stage!: Node;
   cell!: BoxBagGridCell;
+  /** Its text scrolls if it is long. */
+  sv!: ScrollView;
+  contentNode!: Node;
   descLab!: RichTextEx;
   worth!: Node;
   worthCom!: AssetComp;
@@ -83,7 +87,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     this.descLab.setImageString(StringUtils.replaceLang(row.desc, values));
     const reward = bags.rewardOf(row, grade);
     this.worth.active = !!reward;
-    this.worthCom.setData(reward, { format: 0, isColor: false });
+    this.worthCom.setData(reward, PLAIN);
     this.safe.active = bagType === BagType.SAFE;
     this.side.active =
       bagType === BagType.FIGHT && (isWeapon(data) ? this.showHelpers(data) : this.showHindrance(data));
@@ -131,6 +135,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     const { main, side, safe } = this;
     for (const panel of [main, side])
       for (const layout of panel.getComponentsInChildren(Layout)) ViewUtil.refreshLayout(layout);
+    fitColumn(this);
     ViewUtil.refreshLayout(main.getComponent(Layout));
     ViewUtil.refreshLayout(side.getComponent(Layout));
     const height = main.height + (safe.active ? safe.height + GAP : 0);

@@ -49,7 +49,7 @@ export class CampaignGridTipView extends CellTipView {
   protected override onLoad(): void {
     this.taskBtn.setOnClick(this.runErrand, this);
     this.finishBtn.setOnClick(this.finish, this);
-    this.timeLab.setText('限时:$1$');
+    this.timeLab.setText(markup`限时:${HtmlUtils.makeGreenHtml('$1$')}`);
     this.timeLab.node.on('complete', this.close, this);
   }
 

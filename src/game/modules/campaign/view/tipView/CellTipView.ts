@@ -5,14 +5,14 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../../manager/GlobalFunc';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { CellRow } from '../../../../component/lists/CellRow';
-import type { AssetComp } from '../../../commonComp/AssetComp';
+import { type AssetComp, PRICE_ALONE } from '../../../commonComp/AssetComp';
 import type { OwnerBand } from '../../../commonComp/OwnerBand';
 import type { CampaignGridVo } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
 import type { CamBagItem } from '../CamBagItem';
 import { SIDES } from '../CampaignDefind';
 
-const PRICE = { format: 0 } as const;
+const PRICE = { format: PRICE_ALONE } as const;
 
 /** Whose a cell is, by the name of his town. */
 export function showOwner(band: OwnerBand, camp: number): void {

@@ -23,7 +23,7 @@ const CRITICAL_SIZE = 48;
 /** A word without a number, such as for a blow that missed. */
 export const WORD_ALONE: TextStyle = {
   size: 40,
-  outline: [6, 0x2a2140],
+  outline: [3, 0x2a2140],
   gradient: { colors: [0xffffff, 0xc9dcff], vertical: true },
 };
 
@@ -33,7 +33,7 @@ export function lettersOf(element: DamageType, isCritical: boolean): TextStyle {
   const [top, bottom, rim] = isGlowing ? GLOWING : (COLORS[element] ?? COLORS[DamageType.None]);
   return {
     size: isCritical ? CRITICAL_SIZE : SIZE,
-    outline: [isCritical ? 8 : 6, rim],
+    outline: [isCritical ? 4 : 3, rim],
     gradient: { colors: [top, bottom], vertical: true },
   };
 }

@@ -14,7 +14,7 @@ import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
-import { ELEMENTS } from '../../model/elements';
+import { ELEMENTS } from '../../../elementalBoss/model/elements';
 
 /** A clock that jumps over the hour itself still meets it. */
 const MOMENT_MS = 2000;

@@ -1,11 +1,9 @@
-import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
-import { ViewId } from '../../../../../config/ViewConst';
 import type { Component } from '../../../../../engine/node/Component';
 import type { Node } from '../../../../../engine/node/Node';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
-import { MapManager } from '../../../../map/MapManager';
+import { TopPlace, TopPlaces } from '../../../../component/base/TopPlaces';
 
 /** They belong to the chat, and queue by themselves what they are given. */
 const BANNER = 'ui/chat/bossBroadCast';
@@ -14,13 +12,11 @@ const TICKERS: readonly (readonly [place: number, path: string])[] = [
   [8, 'ui/chat/superScrollChatItem'],
   [2, 'ui/chat/autoScrollChatItem'],
 ];
-/** Below the first one, in pixels: the second line and the banner, usually and under the health of a boss. */
-const SECOND = { usual: 45, underBoss: 140 } as const;
-const BANNER_BELOW = 66;
-/** Runs show how far they are where the first line is otherwise. */
-const UNDER_RUN = 106;
-/** The banner leaves the left to what the hero finds. On runs the middle belongs to their own news. */
-const BANNER_AT = { usual: { x: 215, y: 0 }, onRun: { x: 425, y: 55 } } as const;
+/** How far the middles of the lines lie below their places, and the second line below the first. */
+const [FIRST_MIDDLE, SECOND_MIDDLE, STEP] = [23, 18, 50];
+const TOP = 3;
+/** Below the second line. The banner leaves the left to what the hero finds. On runs the middle belongs to their own news. */
+const BANNER_AT = { usual: { x: 215, y: 84 }, onRun: { x: 425, y: 29 } } as const;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
@@ -31,8 +27,6 @@ interface Banner extends Component {
 
 /** What all players hear, at the top of the screen: words of the server, and news of bosses. */
 export class Tickers extends BComponent {
-  private isFighting = false;
-  private isOnRun = false;
   private readonly lines = new Map<Node, number>();
   private readonly made = new Map<string, Promise<Component | null>>();
 
@@ -42,23 +36,21 @@ export class Tickers extends BComponent {
       const banner = await this.find<Banner>(BANNER, 'updateView', TICKERS.length);
       banner?.updateView(kind, news);
     });
+    this.listen(GameEvent.TOP_PLACES_CHANGE, this.arrange);
+    this.arrange();
   }
 
-  /** The first line runs above the health of a boss, the rest below it. */
-  protected override update(): void {
-    const isFighting = App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
-    const isOnRun = !!MapManager.curMap?.fbId;
-    if (isFighting === this.isFighting && isOnRun === this.isOnRun) return;
-    this.isFighting = isFighting;
-    this.isOnRun = isOnRun;
-    for (const node of this.node.children) this.place(node, this.lines.get(node) ?? 0);
+  private arrange(): void {
+    const first = TopPlaces.instance.topOf(TopPlace.FirstLine, TOP);
+    TopPlaces.instance.take(TopPlace.FirstLine, first + STEP);
+    for (const [node, line] of this.lines) this.place(node, line);
   }
   private place(node: Node, line: number): void {
-    const first = this.isOnRun ? UNDER_RUN : 0;
-    const second = Math.max(first + SECOND.usual, this.isFighting ? SECOND.underBoss : 0);
-    if (line < TICKERS.length) return void node.setPosition(0, -(line ? second : first));
-    const { x, y } = BANNER_AT[this.isOnRun ? 'onRun' : 'usual'];
-    node.setPosition(x, y - second - BANNER_BELOW);
+    const first = TopPlaces.instance.topOf(TopPlace.FirstLine, TOP);
+    const second = TopPlaces.instance.topOf(TopPlace.MoreLines, 0);
+    if (line < TICKERS.length) return void node.setPosition(0, -(line ? second + SECOND_MIDDLE : first + FIRST_MIDDLE));
+    const { x, y } = BANNER_AT[TopPlaces.instance.isTaken(TopPlace.Run) ? 'onRun' : 'usual'];
+    node.setPosition(x, -second - y);
   }
 
   /** Testers can switch them off. */

@@ -1,8 +1,11 @@
 import { gameProto } from '#proto';
+import { App } from '../../../../../App';
 import { CFG_PropId } from '../../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
+import { ViewId } from '../../../../../config/ViewConst';
+import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
@@ -15,6 +18,9 @@ import { NoticeStack } from './NoticeStack';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
 const PACE_SECONDS = 0.2;
+/** They show prizes across the middle of the screen. Below them so many lines have room. */
+const PRIZES = [ViewId.AWARD_POP_VIEW, ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW];
+const ROWS = 4;
 
 interface Gain {
   readonly item: VoItemData;
@@ -35,13 +41,28 @@ export class ItemChangeCell extends BComponent {
 /** Tells of every thing and every coin that the player gets, one after the other. */
 export class ItemChangeCom extends NoticeStack {
   protected override readonly rises = true;
+  belowPrizes: Margins = {};
+  private usual: Margins = {};
   private readonly waiting: Gain[] = [];
   private rest = 0;
 
   protected override onLoad(): void {
+    this.usual = this.getComponent(Widget)!.margins;
+    this.listen(GameEvent.VIEW_SHOW, this.place);
+    this.listen(GameEvent.VIEW_CLOSE, this.place);
     this.listen(GameEvent.ITEM_ADD, (item, bag) => item && this.onAdded(item, bag));
     this.listen(GameEvent.ITEM_UPDATE, (item, _count, change) => item && this.queue(item, change));
     this.listen(GameEvent.MY_ACMODEL_PROP, (id, _value, change) => this.onProperty(id, change));
+  }
+
+  private place(): void {
+    const hasPrizes = PRIZES.some((id) => App.ViewManager.isOpened(id));
+    const margins = hasPrizes ? this.belowPrizes : this.usual;
+    const widget = this.getComponent(Widget)!;
+    if (widget.margins === margins) return;
+    widget.margins = margins;
+    this.rows = hasPrizes ? ROWS : Infinity;
+    this.restack(0);
   }
 
   private onAdded(item: VoItemData, bag: number): void {

@@ -20,6 +20,8 @@ export abstract class NoticeStack extends BComponent {
   protected fadeInSeconds = 0.3;
   /** The newest one comes up from below the others. */
   protected readonly rises: boolean = false;
+  /** Where so many have room, the older ones stand beside them. */
+  protected rows = Infinity;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
 
@@ -57,11 +59,11 @@ export abstract class NoticeStack extends BComponent {
   }
 
   /** `newest` is at its place at once. */
-  private restack(seconds: number, newest: Node | null = null): void {
-    let y = 0;
-    for (const notice of [...this.node.children].reverse()) {
+  protected restack(seconds: number, newest: Node | null = null): void {
+    [...this.node.children].reverse().forEach((notice, i) => {
+      notice.x = Math.floor(i / this.rows) * (notice.width + GAP);
+      const y = (i % this.rows) * (notice.height + GAP);
       if (notice !== newest) tween(notice).to(seconds, { y }, 'quartOut').start();
-      y += notice.height + GAP;
-    }
+    });
   }
 }

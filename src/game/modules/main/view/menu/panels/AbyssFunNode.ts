@@ -3,6 +3,7 @@ import type { Label } from '../../../../../../engine/components/Label';
 import { neighbours } from '../../../../../../neighbours';
 import { BComponent } from '../../../../../component/base/BComponent';
 import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeLab';
+import { HtmlUtils } from '../../../../../utils/HtmlUtils';
 
 const ABYSS = 1;
 
@@ -14,6 +15,7 @@ export class AbyssFunNode extends BComponent {
   protected override onLoad(): void {
     const { BoxBagMgr } = neighbours;
     const row = CFG_AbyssLevel.getOrNull(BoxBagMgr.curChapterId);
+    this.cusTimeLb.setText(HtmlUtils.makeTextHtml('$1$'));
     this.cusTimeLb.setTimeText(BoxBagMgr.fubenLeftTime(ABYSS) * 1000);
     if (row) this.labLv.string = `${row.id_name}${row.type}`;
   }

@@ -4,8 +4,8 @@ import type { Node } from '../../../../../../engine/node/Node';
 import { neighbours } from '../../../../../../neighbours';
 import { BComponent } from '../../../../../component/base/BComponent';
 import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeLab';
+import { ELEMENTS } from '../../../../elementalBoss/model/elements';
 import { timeOfTheme } from '../../../../elementalBoss/model/invasion';
-import { ELEMENTS } from '../../../model/elements';
 
 const MONTH_MS = 30 * 24 * 3600 * 1000;
 

@@ -5,6 +5,7 @@ import type { Node } from '../../../../../../engine/node/Node';
 import { neighbours } from '../../../../../../neighbours';
 import { BComponent } from '../../../../../component/base/BComponent';
 import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeLab';
+import { HtmlUtils } from '../../../../../utils/HtmlUtils';
 
 const SECRET_REALM = 2;
 
@@ -19,6 +20,7 @@ export class SecretRealmFunNode extends BComponent {
     const { BoxBagMgr } = neighbours;
     const dungeon = BoxBagMgr.getTriggerFubenData();
     const row = CFG_WonderlandLevel.getOrNull((App.acModel?.abyssFinishRound ?? 0) + 1);
+    this.cusTimeLb.setText(HtmlUtils.makeTextHtml('$1$'));
     this.cusTimeLb.setTimeText(BoxBagMgr.fubenLeftTime(SECRET_REALM) * 1000);
     if (row) this.labLv.string = row.id_name;
     this.challengeTag.active = !!dungeon?.id && App.TimeManager.getLeftTimeBySerEnd(dungeon.time) > 0;

@@ -1,0 +1,95 @@
+import { tip } from '../hero/tip';
+import type { Hero } from './Hero';
+import { Monster } from './Monster';
+import type { Scene } from './Scene';
+
+/** So long whoever leaves in a fight stands there, */
+const STANDS_MS = 10_000;
+/** and so long he is still the same when he comes back. */
+const REMEMBERED_MS = 30_000;
+/** So long a fight waits for somebody whose connection was lost. */
+export const PATIENCE_MS = 60_000;
+
+/** A hero whose player has gone: first he stands in his fight, then nobody sees him, and at last he is forgotten. */
+export class Absence {
+  /** Others go on there, and keep his place. */
+  readonly isAwaited: boolean;
+  private readonly scene: Scene;
+  private isStanding = true;
+  private hasLeft = false;
+  /** Those whom he fought, as soon as they have lost sight of him. */
+  private pursuits: readonly ((hero: Hero) => void)[] = [];
+
+  constructor(
+    readonly hero: Hero,
+    private readonly since: number,
+    /** He is on his way to the other server. */
+    private readonly isTravelling: boolean,
+  ) {
+    this.scene = hero.scene!;
+    this.isAwaited = this.scene.isWaiting;
+    if (this.isAwaited) this.tellOthers(`${hero.name}连线中断，正在等他回来`);
+  }
+  private tellOthers(text: string): void {
+    for (const one of this.scene.heroes) if (one !== this.hero) tip(one.player, text);
+  }
+
+  /** When nobody thinks of him any more. */
+  get end(): number {
+    return this.since + (this.isAwaited ? PATIENCE_MS : REMEMBERED_MS);
+  }
+  /** Whether he can go on where he was. */
+  isOpen(now: number): boolean {
+    const isKept = !this.isAwaited || (this.scene.isWaiting && !this.hasLeft);
+    return isKept && now < this.end;
+  }
+
+  /** Whether he still stands there. Nobody asks again after a no. */
+  stands(now: number): boolean {
+    if (this.isTravelling || now >= this.since + STANDS_MS || !isFighting(this.hero, now)) this.withdraw();
+    return this.isStanding;
+  }
+  private withdraw(): void {
+    const { hero, scene } = this;
+    this.isStanding = false;
+    this.pursuits = pursuersOf(hero).map((monster) => monster.letGo());
+    if (!this.isAwaited || !scene.isWaiting) return this.giveUp();
+    hero.closeEyes();
+    scene.takeAway(hero);
+    for (const comrade of hero.comrades) comrade.stay();
+  }
+
+  /** He doesn't come back to his place. */
+  giveUp(): void {
+    if (!this.hasLeft) part(this.hero, this.scene);
+    this.hasLeft = true;
+  }
+
+  /** He goes on as he was, with all who were after him. Only who has fallen in a land rises in its safe place. */
+  comeBack(now: number): void {
+    const { hero, scene } = this;
+    const { isLooking } = hero;
+    const rises = hero.isDead && !this.isAwaited;
+    if (this.isAwaited) this.tellOthers(`${hero.name}回来了`);
+    if (rises) hero.revive(true, now);
+    hero.closeEyes();
+    scene.takeAway(hero);
+    scene.enter(hero, rises ? scene.arriveAt() : hero.lastEnd);
+    hero.resume(now >= this.since + REMEMBERED_MS, now);
+    if (isLooking) hero.lookAround();
+    if (!rises) for (const goOn of this.pursuits) goOn(hero);
+  }
+}
+
+/** He goes for good. Nobody is there any more who could be told what disappears for him. */
+export function part(hero: Hero, scene: Scene): void {
+  hero.closeEyes();
+  scene.leave(hero);
+  for (const comrade of hero.comrades) comrade.stay();
+}
+
+/** Also while he has nobody in view yet. */
+const pursuersOf = (hero: Hero): readonly Monster[] =>
+  [...hero.scene!.bodies.values()].filter((body): body is Monster => body instanceof Monster && body.isAfter(hero));
+const isFighting = (hero: Hero, now: number): boolean =>
+  !hero.isDead && (!hero.isRested(now) || pursuersOf(hero).length > 0);
