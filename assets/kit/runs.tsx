@@ -12,6 +12,7 @@ import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { BoxBagDescNode } from '#src/game/modules/commonComp/BoxBagDescNode';
 import { EndingWord } from '#src/game/modules/commonComp/EndingWord';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { OwnerBand as OwnerBandCom } from '#src/game/modules/commonComp/OwnerBand';
 import { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
 import { SplitBar as SplitBarCom } from '#src/game/modules/commonComp/SplitBar';
@@ -129,6 +130,11 @@ export const Ending = ({ isWon, heroSlot, landSlot, titleSlot, hint, children }:
       </node>
     </node>
     <node name="stage" x={-353} y={-250}>
+      {isWon ? (
+        <HeroRoom left={326} top={630} bottom={130} clips={['idle2']} />
+      ) : (
+        <HeroRoom left={326} right={250} aside={60} clips={['die']} />
+      )}
       {isWon ? <Picture frame="lamp-rays" size={[980, 980]} y={180} opacity={130} nodeSlot={ending.rays} /> : null}
       <Picture frame="lamp-glow" size={[620, 620]} y={isWon ? 180 : 60} opacity={120} tint={isWon ? 0xffffff : COLD} />
       <Picture frame="pedestal" size={[430, 129]} tint={isWon ? 0xffffff : COLD} />

@@ -73,7 +73,7 @@ export const offerBand = (color: string): Drawing => {
     [0.65, color, 0.9],
     [1, color, 0],
   ];
-  const [edge, middle] = [mix(color, '#141927', 0.9), mix(color, '#1a2032', 0.82)];
+  const [edge, middle] = [mix(color, INK, 0.9), mix(color, '#120d18', 0.84)];
   const fade: readonly Stop[] = [
     [0, INK, 0],
     [0.3, edge, 0.96],

@@ -179,6 +179,7 @@ export class Client {
   leave(): void {
     const { player } = this;
     this.player = null;
+    this.line.isStranger = true;
     if (!player) return;
     clearInterval(this.saving);
     player.reach('leave');

@@ -8,7 +8,7 @@ const BITE = 1024;
 export class Line {
   /** How often it has had its turn. */
   served = 0;
-  /** Nobody has entered the game here yet. */
+  /** Nobody plays here. */
   isStranger = true;
   /** Answers one of the messages that have come. False if there is none. */
   answerNext = (): boolean => false;

@@ -10,7 +10,8 @@ export interface Reach {
 }
 
 /** So often a clip is looked at. */
-const LOOKS = 8;
+const LOOKS = 16;
+const HERE = { a: 1, b: 0, c: 0, d: 1, worldX: 0, worldY: 0 };
 
 /**
  * How far a figure reaches during some clips, with what hangs on one of its bones. The first part is the figure itself.
@@ -33,9 +34,10 @@ export function reachOf(
         pose.setupPose();
         animation?.apply(pose, time, time, false, null, 1, MixFrom.setup, false, false, false);
         pose.updateWorldTransform(Physics.pose);
-        // Only place and angle of the bone count for what follows it.
-        const { a, c, worldX, worldY } = pose.data === held ? hand : { a: 1, c: 0, worldX: 0, worldY: 0 };
-        eachCorner(pose, (x, y) => extend(reach, a * x - c * y + worldX, c * x + a * y + worldY));
+        // As what follows a bone turns and grows with it.
+        const { a, b, c, d, worldX, worldY } = pose.data === held ? hand : HERE;
+        const across = Math.hypot(b, d) / Math.hypot(a, c);
+        eachCorner(pose, (x, y) => extend(reach, a * x - c * across * y + worldX, c * x + a * across * y + worldY));
       }
   return reach;
 }

@@ -24,6 +24,8 @@ import { suitStage } from './parts';
 const $ = slots(ArtifactAttrView);
 const member = slots(ArtifactSuitCell);
 const row = prefab(<AttrRow width={INNER} />);
+/** Of the bar beside the stars. */
+const PIECES = 146;
 
 const Rows = ({ slot, children }: { readonly slot: SlotsOf<Node>; readonly children?: Children }) => (
   <node name="rows" size={[INNER, 0]} slot={slot}>
@@ -39,12 +41,12 @@ const Title = ({ slot }: { readonly slot: SlotsOf<RichTextEx> }) => (
 );
 
 const Member = ({ slot, x }: { readonly slot: SlotsOf<ArtifactSuitCell>; readonly x: number }) => (
-  <node name="member" size={[96, 104]} x={x}>
+  <node name="member" size={[96, 90]} x={x}>
     <ArtifactSuitCell slot={slot} />
-    <PathPicture name="frame" size={[76, 76]} y={12} slot={member.di} />
-    <PathPicture name="picture" size={[60, 60]} y={12} slot={member.imag} />
-    <Stars size={19} y={-40} slot={member.star} />
-    <node name="pieces" y={-40} slot={member.track}>
+    <PathPicture name="frame" size={[76, 76]} y={5} slot={member.di} />
+    <PathPicture name="picture" size={[60, 60]} y={5} slot={member.imag} />
+    <Stars size={19} y={-31} slot={member.star} />
+    <node name="pieces" y={-31} slot={member.track}>
       <Bar color="blue" width={90} slot={member.pb} textSlot={member.lblProgress} />
     </node>
   </node>
@@ -67,10 +69,10 @@ export default prefab(
             <Picture frame="star-on" size={[22, 21]} x={-17} />
           </node>
           <Text text="未激活" look="small" color="note" x={BESIDE} y={-28} anchor={[0, 0.5]} nodeSlot={$.wjhnode} />
+          <node name="pieces" x={-LEFT - PIECES / 2} y={-28} slot={$.track}>
+            <Bar color="blue" width={PIECES} slot={$.pb} barSlot={$.bar} textSlot={$.lblProgress} />
+          </node>
         </TipHead>
-        <node name="pieces" size={[INNER, 24]} slot={$.track}>
-          <Bar color="blue" width={INNER} slot={$.pb} barSlot={$.bar} textSlot={$.lblProgress} />
-        </node>
         <TipColumn scroll={$.sv} content={$.contentNode}>
           <Title slot={$.titles[0]!} />
           <Rows slot={$.jcContentNode} />
@@ -89,7 +91,7 @@ export default prefab(
           <node name="suit" size={[INNER, 200]} slot={$.suitNode}>
             <Layout kind="column" resize="container" gapY={6} />
             <Title slot={$.suitTitleLab} />
-            <node name="members" size={[INNER, 106]}>
+            <node name="members" size={[INNER, 90]}>
               {[0, 1, 2].map((i) => (
                 <Member x={104 * (i - 1)} slot={$.members[i]!} />
               ))}

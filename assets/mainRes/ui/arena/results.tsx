@@ -8,6 +8,7 @@ import { Shade } from '#src/game/component/pictures/Shade';
 import { ArenaRankArrNode } from '#src/game/modules/arena/view/ArenaRankArrNode';
 import { ArenaResultView } from '#src/game/modules/arena/view/ArenaResultView';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { Score } from './Score';
 
@@ -59,8 +60,15 @@ export const arenaResult = (name: string, isWon: boolean) => (
       <Widget margins={{ left: 0, right: 0 }} />
     </Picture>
     <Picture frame="pedestal" size={[400, 120]} x={-283} y={-244} />
-    <node name="figure" x={isWon ? -293 : -213} y={-240} scale={isWon ? 2.7 : 2.4}>
-      <HeroCom slot={$.heroCom} />
+    <node name="stage" x={isWon ? -293 : -213} y={-240}>
+      {isWon ? (
+        <HeroRoom left={386} top={620} bottom={140} clips={['idle2']} />
+      ) : (
+        <HeroRoom left={460} right={240} aside={60} clips={['die']} />
+      )}
+      <node name="figure" scale={isWon ? 2.7 : 2.4}>
+        <HeroCom slot={$.heroCom} />
+      </node>
     </node>
     <node name="closeMaskBtn" size={[1366, 768]}>
       <FillWindow />

@@ -28,7 +28,7 @@ const hero = (
     <Picture frame="lamp-rays" size={[400, 400]} x={-100} y={70} opacity={70} />
     <Picture frame="pedestal" size={[180, 45]} x={-108} y={-72} />
     <node name="room" x={-108} y={-70}>
-      <HeroRoom left={106} right={216} />
+      <HeroRoom left={106} right={216} aside={18} />
       <node name="hero" scale={1.4}>
         <HeroCom slot={$.heroCom} />
       </node>

@@ -29,14 +29,10 @@ export const Part = ({
   <node {...place} size={[size, size]}>
     <GodGearItem slot={slot} />
     {named && <UIButton buttonType={UIButtonType.Radio} slot={cell.btn} />}
-    <Picture
-      name="glory"
-      frame="lamp-glow"
-      size={[size * 1.8, size * 1.8]}
-      tint={GOLD}
-      active={false}
-      nodeSlot={cell.glory}
-    />
+    <node name="glory" active={false} slot={cell.glory}>
+      <Picture frame="lamp-rays" size={[size * 2, size * 2]} tint={GOLD} />
+      <Picture frame="lamp-glow" size={[size * 1.9, size * 1.9]} tint={GOLD} />
+    </node>
     <node name="face" slot={cell.face}>
       <PathPicture name="frame" size={[size, size]} slot={cell.bgRes} />
       <node name="icon" size={[size * 0.8, size * 0.8]}>

@@ -75,8 +75,16 @@ export default prefab(
     </node>
     <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
       <Widget />
-      {/* Between the menu's button and the skills. Windows have their names, money and buttons above, and hardly anything in this corner. */}
-      <OfferPlace overWorld={{ right: 12, top: 286 }} overWindows={{ left: 12, bottom: 2 }} />
+      {/* Between the menu's button and the skills; over windows between their name and their money, or at the lower edge. */}
+      <OfferPlace
+        overWorld={{ right: 12, top: 286 }}
+        overWindows={[
+          { left: 336, top: 2 },
+          { left: 12, bottom: 2 },
+          { right: 12, bottom: 2 },
+          { centerX: 0, bottom: 2 },
+        ]}
+      />
       <Layout kind="column" gapY={2} resize="container" />
       {quickWear.tree}
       {auctionPopup.tree}

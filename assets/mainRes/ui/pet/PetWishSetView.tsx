@@ -1,4 +1,4 @@
-import { Button, Dialog, Heading, List, PathPicture, Picture } from '#kit';
+import { Button, Dialog, Heading, List, Panel, PathPicture, Picture } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
@@ -25,11 +25,10 @@ export default prefab(
   <node name="PetWishSetView" size={[1366, 768]}>
     <PetWishSetView />
     <Dialog title="心愿宠物" size={[920, 530]} closes>
-      <Picture frame="lamp-rays" size={[400, 400]} x={-230} y={-30} opacity={110} />
-      <Picture name="head" frame="skill-face" size={[244, 244]} x={-230} y={-30}>
-        <PathPicture size={[190, 190]} slot={$.head} />
-        <Picture frame="skill-ring" size={[270, 270]} />
-      </Picture>
+      <Panel kind="card" size={[236, 236]} x={-230} y={-10}>
+        <Picture frame="lamp-glow" size={[230, 230]} opacity={90} />
+        <PathPicture name="head" size={[200, 200]} slot={$.head} />
+      </Panel>
       <node name="name" x={-230} y={166}>
         <Label style={{ size: 30, face: 'title', outline: [2.5, 0x151517] }} maxWidth={220} />
         <QualityLabel slot={$.nameLab} />

@@ -110,7 +110,7 @@ const star = (width: number, isNews = false) =>
   prefab(
     <node name="star" size={[width, 40]}>
       <SkillStartCell />
-      <Picture frame="row" size={[width, 38]} />
+      <Picture frame="row" size={[width, 38]} nodeSlot={step.openBg} />
       <Picture frame="panel-well" size={[width, 38]} nodeSlot={step.lockBg} />
       <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={step.selectBg} />
       {isNews ? (

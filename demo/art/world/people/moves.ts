@@ -29,10 +29,12 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
       head: 'r 0:0 12:5 20:-4 28:5 36:-4 46:4 60:0',
       arm_far: 'r 0:-4 14:40 44:40 60:-4',
       fore_far: 'r 0:16 14:60 44:60 60:16',
-      // The weapon goes up behind the back: it would hide the face.
+      // The weapon goes up behind the back: it would hide the face. On its way down there it points away from the onlooker.
       arm_near: 'r 0:20 7:-66 14:-152 44:-157 52:-66 60:20',
       fore_near: 'r 0:50 7:20 14:8 44:14 52:20 60:50',
-      weapon: 'r 0:14 7:-110 14:-256 24:-264 34:-252 44:-260 52:-110 60:14',
+      weapon:
+        'r 0:14 7:-110 14:-256 24:-264 34:-252 44:-260 52:-110 60:14 | ' +
+        'sx 0:1 3:0.5 11:0.5 15:0.9 43:0.9 47:0.5 57:0.5 60:1',
       back2: 'r ~6@6*2',
       back3: 'r ~9@10*2',
       hair2: 'r ~5@8*2',
@@ -143,7 +145,7 @@ export const moves: Record<string, readonly [frames: number, moves: Table]> = {
       leg_near: 'r 0:-7 8:30 15:-8 28:-4',
       leg_far: 'r 0:7 8:44 15:24 20:10 28:12',
       shin_far: 'r 0:0 8:-40 20:-12 28:-14',
-      weapon: 'r 0:14 8:50 15:8 28:-14',
+      weapon: 'r 0:14 8:50 15:8 28:-14 | sx 0:1 15:0.7 28:0.7',
       back1: 'r 0:0 10:-30 18:8 28:0',
       back2: 'r 0:0 12:-20 28:0',
       hair2: 'r 0:0 10:-30 20:6 28:0',

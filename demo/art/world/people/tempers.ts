@@ -25,6 +25,8 @@ function somersault(start: number, frames: number, height: number) {
   };
 }
 
+const turn = somersault(9, 20, 64);
+
 export const tempers: Choices<Choices<Moves>> = {
   hearty: {
     walk: {
@@ -75,7 +77,7 @@ export const tempers: Choices<Choices<Moves>> = {
       fore_far: 'r 0:-62 12:44 40:46 60:-62',
       arm_near: 'r 0:20 12:26 44:26 60:20',
       fore_near: 'r 0:50 12:96 44:94 60:50',
-      weapon: 'r 0:14 6:-110 12:-205 44:-209 52:-110 60:14',
+      weapon: 'r 0:14 6:-110 12:-205 44:-209 52:-110 60:14 | sx 0:1 3:0.5 9:0.5 13:0.8 43:0.8 47:0.5 57:0.5 60:1',
       leg_near: 'r 0:-12 60:-12',
       leg_far: 'r 0:12 60:12',
       '@eyes': 'a 0:eyes 44:eyes_shut 47:eyes',
@@ -111,7 +113,8 @@ export const tempers: Choices<Choices<Moves>> = {
     },
     idle2: {
       // was that a somersault?
-      ...somersault(9, 20, 64),
+      ...turn,
+      weapon: `${turn.weapon} | sx 0:1 11:0.6 27:0.6 31:1 60:1`, // a long one would leave the picture
       body: 'y 0:0 7:-7 11:2 29:0 33:-6 40:0 60:0 | r 0:-2 7:-12 16:-20 26:-14 33:-8 42:-2 60:-2',
       head: 'r 0:-2 7:8 16:-14 33:8 42:-2 60:-2',
       arm_far: 'r 0:-26 7:-50 14:60 28:30 40:-26 60:-26',

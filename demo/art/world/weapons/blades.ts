@@ -37,6 +37,8 @@ export interface Weapon {
   /** The muzzle or the tip, where bullets begin. */
   readonly tip: Place;
   readonly art?: string;
+  /** So many degrees lower it hangs at rest: what is broad would cover its bearer's mouth. */
+  readonly hangs?: number;
   /** The arc that a blade leaves behind. */
   readonly trail?: string;
   /** The light at the tip when it shoots or casts. */
@@ -133,6 +135,7 @@ export const blades: Choices<Weapon> = {
   stars: {
     // thrown by the handful; these two are left
     tip: [52, 0],
+    hangs: 26,
     trail: trail(60),
     behind: [['spare', 'swing', turn(shuriken('#a9b8d8'), 40, -20, 24, 0.75)]],
     art: turn(shuriken(STEEL), 14, 4, 0),
@@ -170,6 +173,7 @@ export const blades: Choices<Weapon> = {
   hammer: {
     // a temple bell of stone, bound in gold
     tip: [66, 30],
+    hangs: 30,
     trail: trail(96),
     art:
       shape('-34,-4 48,-5! 48,5! -34,4', '#6a4a38', 3) +

@@ -121,6 +121,7 @@ export const launchers: Choices<Weapon> = {
   crossbow: {
     // the town watch's, cocked and polished
     tip: [64, -6],
+    hangs: 24,
     flash: bang,
     behind: [
       [
@@ -268,6 +269,7 @@ export const launchers: Choices<Weapon> = {
   tome: {
     // hovers over the palm and turns its own pages
     tip: [40, -12],
+    hangs: 18,
     flash: spark('#c8f6ff'),
     bones: [
       ['float', 'swing', 40, 0],
@@ -328,6 +330,7 @@ export const launchers: Choices<Weapon> = {
   orb: {
     // a small sky of one's own, with weather and two moons
     tip: [42, -8],
+    hangs: 24,
     flash: spark('#ffe0a0'),
     bones: [
       ['float', 'swing', 40, -6],

@@ -95,13 +95,20 @@ const shared: Clips = {
   ],
 };
 
+const RESTS = ['idle', 'walk', 'die'];
+/** Down at rest, up for everything else. */
+const hang = (degrees: number, clip: string, frames: number): string =>
+  RESTS.includes(clip)
+    ? `r 0:${degrees} ${frames}:${degrees}`
+    : `r 0:${degrees} 4:0 ${frames - 4}:0 ${frames}:${degrees}`;
+
 /** `bones`, `behind` and `front` add what moves on a weapon, `moves` says how; the rest is the same for all. */
 export function weapon({ kind, tint }: WeaponLook): Rig[] {
-  const { art, tip, trail, flash, bones = [], behind = [], front = [], moves = {} } = kinds[kind];
-  const rig = new Rig()
-    .bone('mirror', 'root', 0, 0, { scaleY: -1 })
-    .bone('weapon', 'mirror', 0, 0)
-    .bone('swing', 'weapon', 0, 0, { scaleY: -1 })
+  const { art, tip, trail, flash, hangs, bones = [], behind = [], front = [], moves = {} } = kinds[kind];
+  const rig = new Rig().bone('mirror', 'root', 0, 0, { scaleY: -1 }).bone('weapon', 'mirror', 0, 0);
+  if (hangs) rig.bone('rest', 'weapon', 0, 0);
+  rig
+    .bone('swing', hangs ? 'rest' : 'weapon', 0, 0, { scaleY: -1 })
     .bone('grip', 'swing', 0, 0)
     .bone('bullet', 'swing', ...tip);
   for (const bone of bones) rig.bone(...bone);
@@ -115,8 +122,13 @@ export function weapon({ kind, tint }: WeaponLook): Rig[] {
   if (art) rig.part('blade', 'swing', art);
   for (const part of front) rig.part(...part);
   if (flash) rig.part('flash', 'bullet', flash, { local: true, blend: 'additive', color: 'ffffff00' });
-  const clips: Clips = moves.idle2 ? { ...shared, idle2: [60, {}] } : shared;
+  const clips: Clips = moves.idle2 || hangs ? { ...shared, idle2: [60, {}] } : shared;
   for (const [clip, [frames, common]] of Object.entries(clips))
-    rig.clip(clip, frames, { ...common, ...(thrusts && clip === 'attack2' && THRUST), ...moves[clip] });
+    rig.clip(clip, frames, {
+      ...common,
+      ...(hangs && { rest: hang(hangs, clip, frames) }),
+      ...(thrusts && clip === 'attack2' && THRUST),
+      ...moves[clip],
+    });
   return [rig];
 }

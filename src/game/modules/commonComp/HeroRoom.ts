@@ -27,6 +27,7 @@ export class HeroRoom extends BComponent {
   left = Infinity;
   right = Infinity;
   top = Infinity;
+  bottom = Infinity;
   /** So far he may step aside for his weapon. */
   aside = 0;
   /** What they do there. */
@@ -67,12 +68,13 @@ export class HeroRoom extends BComponent {
   }
 
   /** Of his full size, with which he fits. */
-  private shareOf({ left, right, top }: Reach): number {
+  private shareOf({ left, right, top, bottom }: Reach): number {
     return Math.min(
       (this.left + this.right) / (left + right),
       (this.left + this.aside) / left,
       (this.right + this.aside) / right,
       this.top / top,
+      this.bottom / bottom,
     );
   }
 }

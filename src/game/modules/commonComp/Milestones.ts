@@ -94,7 +94,7 @@ export class Milestones extends BComponent {
     track.content.width = track.node.width + Math.max(0, hidden);
     strip.x = Math.max(0, -hidden / 2);
     // The last box that was reached comes first, and the edge lies between it and the one before.
-    if (hidden > 0) track.scrollTo({ x: (Math.floor(done) - 0.5) * step });
+    if (hidden > 0) track.scrollToShare(((Math.floor(done) - 0.5) * step) / hidden);
   }
 
   private addMark(): void {

@@ -76,10 +76,6 @@ export class ShapeLayout extends BComponent {
     return [Math.max(0, ...gridList.map((line) => line.lastIndexOf(1) + 1)) * side, gridList.length * side];
   }
 
-  /** For a tip: the shape fits into a square of this side, in its middle. */
-  fitInto(square: number): void {
-    this.center(square / Math.max(...this.extent, 1.4 * this.side));
-  }
   /** Its middle comes to where the node's lower left corner would be. */
   protected center(scale: number): void {
     const [width, height] = this.extent;

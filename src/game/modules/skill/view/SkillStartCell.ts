@@ -27,6 +27,8 @@ export class SkillStartCell extends ItemBase<StarStep> {
   attrDesc!: Label;
   reached!: Node;
   lockIcon!: Node;
+  /** One ground or the other. */
+  openBg!: Node;
   lockBg!: Node;
   /** In the news of a star, over the frame that stays. */
   highlight: RowLight | null = null;
@@ -36,7 +38,7 @@ export class SkillStartCell extends ItemBase<StarStep> {
     this.stars.UpdateStar(step.level, 0, false, step.isLock);
     this.attrDesc.string = step.descAttr.map(gainOf).join('  ');
     this.attrDesc.node.color = step.isLock ? ColorUtils.GREEN : ColorUtils.GRAY2;
-    this.reached.active = step.isLock;
+    this.reached.active = this.openBg.active = step.isLock;
     this.lockIcon.active = this.lockBg.active = !step.isLock;
     this.SetSelected(step.isNew);
   }
