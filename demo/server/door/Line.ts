@@ -1,8 +1,8 @@
 import type { Socket } from 'node:net';
 import type { Guest, Turns } from './Turns';
 
-/** What is read at once: a request of a page, or some of whoever floods. */
-const BITE = 1024;
+/** Bytes that are read at once: more than most messages have, and too few for much of a flood. */
+const BITE = 256;
 
 /** A connection. Nothing that comes from there is read before its turn, and what was read is answered before the next. */
 export class Line {

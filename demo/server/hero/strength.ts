@@ -1,6 +1,7 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { readJourney } from '../../tables/journey';
+import { ofWar } from '../../tables/town/foes';
 import type { Actor } from '../accounts/Accounts';
 import { artifacts } from './artifacts';
 import { boxBagStrength } from './boxThings';
@@ -48,8 +49,12 @@ export function blow(attack: number, defence: number, percent = 100): number {
 /** Three digits are enough. */
 const short = (value: number): number => Number(value.toPrecision(value < 1000 ? 2 : 3));
 
-/** Whom fewer blows reach has less health. */
-const REACHED = new Map(readJourney('monsters').map(({ id, reached }) => [Number(id), Number(reached)]));
+/** Whom fewer blows reach has less health, also under the name that he has in the war. */
+const REACHED = new Map(
+  readJourney('monsters').flatMap(({ id, figure, reached }) =>
+    [{ id: Number(id) }, ...ofWar.filter((beast) => beast.figure === figure)].map((one) => [one.id, Number(reached)]),
+  ),
+);
 
 export function strengthOfMonster({ id, level, monsterType }: RowOf<'CFG_Monster_Int'>): Strength {
   const { monster_attack, monster_defence, monster_health } = levelRow(level);

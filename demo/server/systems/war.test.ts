@@ -196,6 +196,8 @@ test.each([
     client.player.reach('enter');
     client.player.server.world.stop();
     expect([client.player.hero.scene === scene, one.heard.has(entry)]).toEqual([seconds < 60, seconds < 60]);
+    // The rival has waited for him.
+    if (kind === 2 && seconds < 60) expect(one.heard.get(entry)).toMatchObject({ lastTime: 90 });
     expect(propertyOf(actor, Prop.sparkExpeditionEnergy)).toBe(0); // that is for fights that the server has ended
   }
 });

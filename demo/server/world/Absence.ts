@@ -73,7 +73,7 @@ export class Absence {
     if (this.isAwaited) this.tellOthers(`${hero.name}回来了`);
     if (rises) hero.revive(true, now);
     hero.closeEyes();
-    scene.takeAway(hero);
+    if (this.isStanding) scene.takeAway(hero);
     scene.enter(hero, rises ? scene.arriveAt() : hero.lastEnd);
     hero.resume(now >= this.since + REMEMBERED_MS, now);
     if (isLooking) hero.lookAround();

@@ -79,6 +79,7 @@ export const emblems = [
         ...goal(idOf(line), event, desc, detail, count, event === CLEARED ? [ABYSS] : [], way, award),
         name,
         guideId,
+        showGuide: event === KILLS ? 1 : 0,
       };
     }),
   ),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { propertyOf } from '../../server/hero/body';
+import { strengthOfMonster } from '../../server/hero/strength';
 import { testPlayer } from '../../server/testPlayer';
 import { arrivalOf, groundOf } from '../../server/world/Ground';
 import { distance } from '../../server/world/Line';
@@ -9,7 +10,8 @@ import { sceneRow } from '../../server/world/Scene';
 import { TICK_MS, World } from '../../server/world/World';
 import { rowsOf } from '../table';
 import { tables } from '../tables';
-import { foes, guildBossId, invaderId } from './foes';
+import { monsterId } from '../world/monsters';
+import { foes, guildBossId, invaderId, ofWar } from './foes';
 
 const BOSS = 3;
 
@@ -84,8 +86,10 @@ test('nobody has the number of another, and no text the key of another', () => {
   expect([twice(ids), twice(keys)]).toEqual([[], []]);
 });
 
-test('a beast of the war has the same name on its cell and over its head', () => {
+test('a beast of the war has the same name on its cell and over its head, and fights like those of its kind', () => {
   const beasts = rowsOf(tables, 'CFG_SparkExpEvent').filter(({ bossId }) => bossId.length);
   expect(beasts.map(({ bossId }) => KINDS.get(bossId[0]!)?.name)).toEqual(beasts.map(({ desc }) => desc));
   expect(beasts.length).toBeGreaterThan(0);
+  const strengthOf = (id: number) => strengthOfMonster({ ...KINDS.get(id)!, level: 40 });
+  expect(ofWar.map(({ id }) => strengthOf(id))).toEqual(ofWar.map(({ figure }) => strengthOf(monsterId(figure))));
 });

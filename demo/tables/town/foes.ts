@@ -50,7 +50,7 @@ const ofRift = readTown('rift').map(({ id, who, level }) => {
 
 /** They sleep on cells of the war, under names of their own. */
 export const beastId = (idx: number): number => FIRST + 50 + idx;
-const ofWar = readRuns('war-finds').flatMap(({ idx, name, beast }) =>
+export const ofWar = readRuns('war-finds').flatMap(({ idx, name, beast }) =>
   beast ? [foe(beastId(Number(idx)), beast, name!, 0)] : [],
 );
 

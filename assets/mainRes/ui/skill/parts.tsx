@@ -111,7 +111,7 @@ const star = (width: number, isNews = false) =>
     <node name="star" size={[width, 40]}>
       <SkillStartCell />
       <Picture frame="row" size={[width, 38]} nodeSlot={step.openBg} />
-      <Picture frame="panel-well" size={[width, 38]} nodeSlot={step.lockBg} />
+      <Picture frame="row" size={[width, 38]} tint={0xb4aa9c} nodeSlot={step.lockBg} />
       <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={step.selectBg} />
       {isNews ? (
         <Picture name="light" frame="row-selected" size={[width, 38]} active={false}>

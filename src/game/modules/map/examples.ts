@@ -32,6 +32,7 @@ async function showLand(): Promise<void> {
     () => {
       App.EventManager.targetOff(land);
       MapManager.closeCurrMap();
+      App.SoundManager.stopBG();
     },
     land,
   );

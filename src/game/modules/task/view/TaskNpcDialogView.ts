@@ -88,7 +88,7 @@ export class TaskNpcDialogView extends BaseView<TaskDialog> {
       this.conModel.destroyChildren();
       void this.loadModel(row);
     } else if (App.acModel) {
-      this.npcName.string = App.acModel.name;
+      this.npcName.string = App.acModel.pureName;
       this.heroCom.loadHeroActrualy(App.acModel);
       this.heroCom.setWeaponVisible(false);
     }

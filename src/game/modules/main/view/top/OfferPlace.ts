@@ -25,6 +25,7 @@ export class OfferPlace extends BComponent {
     this.listen(GameEvent.VIEW_SHOW, this.placeSoon);
     this.listen(GameEvent.VIEW_CLOSE, this.placeSoon);
     this.node.on('resized', this.placeSoon, this);
+    this.placeSoon();
   }
   private placeSoon(): void {
     this.unschedule(this.place);
