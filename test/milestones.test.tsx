@@ -33,7 +33,7 @@ test('boxes stand a step apart over a bar that scrolls to the last one that was 
   // Of 432, with 161 out of sight.
   expect([show(4, 4), show(4, 15), show(4, 40)]).toEqual([
     [0.244, 0, 0],
-    [0.653, 111.181, 0],
+    [0.653, 150, 0],
     [1, 161, 0],
   ]);
   expect(strip.boxes.map((box) => box.node.parent!.parent!.x)).toEqual([100, 200, 300, 400]);

@@ -196,6 +196,7 @@ export class World {
     if (!this.players.size && !this.leaving.size) this.stop();
   }
   stop(): void {
+    for (const { hero } of this.leaving) save(hero.actor);
     if (this.beat) clearInterval(this.beat);
     this.beat = null;
   }

@@ -48,8 +48,8 @@ export function boxOf(question: Question): MsgBox {
  *
  *     if (await ask({ price, before: markup`是否消耗` })) …
  *
- * Null if the box went without an answer, if `signal` withdrew it, or never came because another one is open. A button whose callback waits for the
- * answer ignores taps meanwhile.
+ * Null if the box went without an answer, if `signal` withdrew it, or if it never came because another one is open. A button
+ * whose callback waits for the answer ignores taps meanwhile.
  */
 export const ask = (question: Question): Promise<boolean | null> =>
   new Promise((resolve) => {
