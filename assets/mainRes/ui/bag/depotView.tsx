@@ -3,6 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { DepotView } from '#src/game/modules/bag/view/DepotView';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { BagGrid } from './bagGrid';
 import { freeSlot, itemSlot, lockedSlot } from './cells';
 
@@ -15,6 +16,7 @@ const DEPOT = [500, 644] as const;
 /** The hero stands between the two and says which way the things go. */
 const middle = (
   <node name="middle" x={-56} y={Y}>
+    <HeroRoom left={108} right={126} aside={14} />
     <Picture frame="pedestal" size={[150, 38]} y={-30} />
     <node name="hero" y={-28} scale={1.1}>
       <HeroCom slot={$.heroCom} />

@@ -8,6 +8,7 @@ import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { IdleView } from '#src/game/modules/secretRealm/view/IdleView';
 import cell from '../bag/bagItem';
@@ -20,6 +21,8 @@ const CAMP = [966, 296] as const;
 const camp = (
   <node name="camp" size={CAMP} y={130}>
     <Mask />
+    {/* No weapon reaches the pet behind the fire. */}
+    <HeroRoom left={150} right={205} aside={50} />
     <node name="land" size={CAMP} color={0x8088b8}>
       <Sprite />
       <ResSprite sizeType={ResSpriteSize.COVER} slot={$.land} />

@@ -7,9 +7,12 @@ import { village } from './village';
 
 export const lands = { village, desert, snowfield, cave, temple };
 
-/** Ways into other places and what is gathered, but never stands about otherwise: maps show them as models of their own. */
+/**
+ * Ways into other places and what is gathered, but never stands about otherwise: maps show them as models of their own. The
+ * house isn't among them, since it also stands on the pictures of login and loading.
+ */
 const MODELS = [
-  ...['house', 'gate', 'chest', 'chest_open', 'copper'],
+  ...['gate', 'chest', 'chest_open', 'copper'],
   ...['tomb', 'sungate', 'driftwood', 'amber'],
   ...['icecave', 'tuskgate', 'logs', 'silver'],
   ...['minedoor', 'shardgate', 'rootwood'],

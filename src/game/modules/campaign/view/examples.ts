@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SparkExpEventEx } from '../../../../config/newCfg/world/campaign';
 import { type Examples, ViewId } from '../../../../config/ViewConst';
+import { hold } from '../../../component/examples';
 import { EXAMPLE_PEOPLE, exampleActor, exampleRewards } from '../../commonComp/examples';
 import { fill } from '../examples';
 import { CampGridType } from '../model/CampaignGridVo';
@@ -54,7 +55,11 @@ const found = (type: CampGridType, firstBuild: number) => () => {
 };
 
 export const examples: Examples = {
-  [ViewId.CAMPAIGN_FIGHT_READY_VIEW]: () => void fill(),
+  [ViewId.CAMPAIGN_FIGHT_READY_VIEW]: () => {
+    fill();
+    hold(ViewId.CAMPAIGN_FIGHT_READY_VIEW);
+    return undefined;
+  },
   [ViewId.CAMPAIGN_RANK_VIEW]: rank,
   [ViewId.CAMPAIGN_AWARD_VIEW]: () => [0],
   [`${ViewId.CAMPAIGN_AWARD_VIEW}#rank` as const]: () => [rank()[0] + 2],
