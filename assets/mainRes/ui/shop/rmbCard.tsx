@@ -37,17 +37,17 @@ export const rmbCard = prefab(
     <UIButton slot={$.btn} />
     <Picture frame="panel-card" size={SIZE} />
     <Picture frame="lamp-glow" size={[210, 190]} y={40} opacity={150} />
-    <PathPicture name="icon" size={[150, 125]} y={48} slot={$.icon} />
+    <PathPicture name="icon" size={[140, 112]} y={53} slot={$.icon} />
     <Text look="itemName" color="heading" y={116} maxWidth={240} slot={$.nameLab} />
-    <Cells of={ShopPrivilegeItem} cell={privilegeItem} size={[190, SMALL]} x={-12} y={-67} slot={$.items} />
+    <Cells of={ShopPrivilegeItem} cell={privilegeItem} size={[190, SMALL]} x={-12} y={-68} slot={$.items} />
     <node name="mark" x={-12} y={-67}>
       <Picture name="gift" frame="image/item/gift" size={[28, 28]} nodeSlot={$.gift} />
     </node>
-    <node name="award" size={[0, 34]} y={-21}>
+    <node name="award" size={[0, 34]} y={-19}>
       <AssetComp slot={$.extraAward} />
       <node name="content" size={[0, 34]}>
         <Layout kind="row" gapX={10} resize="container" />
-        <AmountIcon size={32} />
+        <AmountIcon size={28} />
         <Text name="amount" look="itemName" color="name" slot={main.labNum} />
       </node>
     </node>
