@@ -12,7 +12,7 @@ const track = slots(TrackTargetCom);
 const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: SlotsOf<TrackTargetCom> }) => (
   <node name="arrow">
     <TrackTargetCom slot={slot} />
-    <node name="content" size={[84, 84]} active={false} slot={track.contentNode}>
+    <node name="content" size={[112, 112]} active={false} slot={track.contentNode}>
       <node name="pointer" slot={track.arrNode}>
         <Picture frame="arrow-down" x={46} angle={90} />
       </node>

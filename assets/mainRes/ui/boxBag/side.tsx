@@ -4,6 +4,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { AutoLootAdvice as AdviceCom } from '#src/game/modules/boxBag/view/side/AutoLootAdvice';
@@ -165,6 +166,7 @@ export const FightClock = ({ $, ...place }: { readonly $: Fight; readonly x: num
 export const SideFightFrame = ({ $, closes = true }: { readonly $: Fight; readonly closes?: boolean }) => [
   closes ? (
     <Panel kind="hud" size={[420, 46]} nodeSlot={$.closing}>
+      <StandsOnTop place={TopPlace.Closing} end={178} />
       <Widget margins={{ centerX: 0, top: 128 }} />
       <Clock x={190} slot={$.closingTime} />
     </Panel>

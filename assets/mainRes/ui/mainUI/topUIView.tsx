@@ -29,7 +29,11 @@ const notices = [
   <node name="itemChange">
     {/* Below the hero's buffs. */}
     <Widget margins={{ centerX: -300, bottom: 300 }} />
-    <ItemChangeCom cellPrefab={itemNotice} belowPrizes={{ centerX: -210, bottom: 30 }} />
+    <ItemChangeCom
+      cellPrefab={itemNotice}
+      belowPrizes={{ centerX: -210, bottom: 30 }}
+      besideCards={{ right: 140, bottom: 140 }}
+    />
   </node>,
   <node name="propChange">
     {/* Above what the hero can do where he stands. */}

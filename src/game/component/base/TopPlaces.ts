@@ -8,6 +8,8 @@ export enum TopPlace {
   Run,
   /** The health of its boss, where a run shows that by itself. */
   OwnBar,
+  /** When its ground closes. */
+  Closing,
   /** News for all players: the first line, and the others. */
   FirstLine,
   /** The health of whom the player has chosen. */
@@ -19,7 +21,8 @@ export enum TopPlace {
 const BELOW: Readonly<Record<TopPlace, readonly TopPlace[]>> = {
   [TopPlace.Run]: [],
   [TopPlace.OwnBar]: [],
-  [TopPlace.FirstLine]: [TopPlace.Run],
+  [TopPlace.Closing]: [],
+  [TopPlace.FirstLine]: [TopPlace.Run, TopPlace.Closing],
   [TopPlace.Target]: [TopPlace.OwnBar],
   [TopPlace.MoreLines]: [TopPlace.FirstLine, TopPlace.Target],
 };

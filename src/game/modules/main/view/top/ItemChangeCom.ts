@@ -21,6 +21,13 @@ const PACE_SECONDS = 0.2;
 /** They show prizes across the middle of the screen. Below them so many lines have room. */
 const PRIZES = [ViewId.AWARD_POP_VIEW, ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW];
 const ROWS = 4;
+/** Their cards lie in the middle. */
+const DRAWS = [
+  ViewId.SKILL_LOTTERY_RESULT,
+  ViewId.WEAPON_LOTTERY_RESULT,
+  ViewId.COLLECTION_LOTTERY_RESULT,
+  ViewId.ARTIFACT_LOTTERY_RESULT_VIEW,
+];
 
 interface Gain {
   readonly item: VoItemData;
@@ -42,6 +49,7 @@ export class ItemChangeCell extends BComponent {
 export class ItemChangeCom extends NoticeStack {
   protected override readonly rises = true;
   belowPrizes: Margins = {};
+  besideCards: Margins = {};
   private usual: Margins = {};
   private readonly waiting: Gain[] = [];
   private rest = 0;
@@ -56,8 +64,9 @@ export class ItemChangeCom extends NoticeStack {
   }
 
   private place(): void {
-    const hasPrizes = PRIZES.some((id) => App.ViewManager.isOpened(id));
-    const margins = hasPrizes ? this.belowPrizes : this.usual;
+    const isOpen = (id: string): boolean => App.ViewManager.isOpened(id);
+    const hasPrizes = PRIZES.some(isOpen);
+    const margins = hasPrizes ? this.belowPrizes : DRAWS.some(isOpen) ? this.besideCards : this.usual;
     const widget = this.getComponent(Widget)!;
     if (widget.margins === margins) return;
     widget.margins = margins;

@@ -9,6 +9,7 @@ import { type Box, worldBox } from '../../../../../engine/node/space';
 import { windowSize } from '../../../../../engine/node/windowSize';
 import { BComponent } from '../../../../component/base/BComponent';
 import { UIButton } from '../../../../component/buttons/UIButton';
+import { EndingWord } from '../../../commonComp/EndingWord';
 
 /** They leave the place over the world free. */
 const ASIDE = [ViewId.TARGET_HP_BAR, ViewId.FUNCTION_OPEN_WINDOW_VIEW, ViewId.CHAT_VIEW];
@@ -51,8 +52,12 @@ export class OfferPlace extends BComponent {
 
 /** Words and buttons. What is as wide as half the screen is a ground to tap on. */
 const seenIn = (window: Node): Box[] =>
-  [Label, RichText, UIButton]
-    .flatMap((kind): { readonly node: Node }[] => window.getComponentsInChildren<Label | RichText | UIButton>(kind))
+  [
+    ...[Label, RichText, UIButton].flatMap((kind): { readonly node: Node }[] =>
+      window.getComponentsInChildren<Label | RichText | UIButton>(kind),
+    ),
+    ...window.getComponentsInChildren(EndingWord).map(({ word }) => ({ node: word })),
+  ]
     .filter(({ node }) => node.activeInHierarchy)
     .map(({ node }) => worldBox(node))
     .filter(({ width }) => width > 0 && width < windowSize.width / 2);
