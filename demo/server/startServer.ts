@@ -77,7 +77,7 @@ export async function startServer({
     server.on('upgrade', (request, socket: Socket, head) => {
       socket.on('error', () => socket.destroy());
       if (isFriend(request)) game.connect(request, socket, head, guests.lineOf(socket));
-      else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+      else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n', () => socket.destroy());
     });
     await new Promise<void>((resolve, reject) => server.once('error', reject).listen(wanted, host, resolve));
     game.port = (server.address() as { port: number }).port;

@@ -3,15 +3,15 @@ import { expect, test } from 'vitest';
 import { Guests } from './Guests';
 
 class Socket extends EventEmitter {
-  writable = true;
+  destroyed = false;
   constructor(readonly remoteAddress: string) {
     super();
   }
-  read(): null {
+  read(): Buffer | null {
     return null;
   }
   destroy(): void {
-    this.writable = false;
+    this.destroyed = true;
     this.emit('close');
   }
 }
@@ -25,7 +25,7 @@ test('whoever has waited longest without playing gives way, first at a crowded a
       if (isPlaying) guests.lineOf(socket as never).isStranger = false;
       return socket;
     });
-  const left = (sockets: readonly Socket[]): number[] => sockets.flatMap(({ writable }, i) => (writable ? [] : [i]));
+  const left = (sockets: readonly Socket[]): number[] => sockets.flatMap(({ destroyed }, i) => (destroyed ? [i] : []));
 
   const players = arrive('2001:db8::1', 50, true);
   const idle = arrive('2001:db8::1', 60);
@@ -37,4 +37,19 @@ test('whoever has waited longest without playing gives way, first at a crowded a
   arrive('::ffff:192.0.2.1', 7);
   expect(left([...idle, ...others])).toEqual([0, 1, 2, 3, 4, 5, 6]);
   expect(left(players)).toEqual([]);
+});
+
+test.each([
+  ['a player', false, ['go']],
+  ['a stranger', true, []],
+])('what %s has said last, when his line breaks', (_, isStranger, heard) => {
+  const guests = new Guests();
+  const socket = new Socket('192.0.2.1');
+  guests.welcome(socket as never);
+  guests.lineOf(socket as never).isStranger = isStranger;
+  socket.read = () => Buffer.from('go');
+  const said: string[] = [];
+  socket.on('data', (bytes: Buffer) => said.push(bytes.toString()));
+  socket.destroy();
+  expect(said).toEqual(heard);
 });

@@ -17,7 +17,7 @@ function firstStranger(lines: Iterable<Line>, most = 0): Line | null {
   let first: Line | null = null;
   let count = 0;
   for (const line of lines) {
-    if (!line.isStranger || !line.socket.writable) continue;
+    if (!line.isStranger || line.socket.destroyed) continue; // who has said farewell and stays takes room, too
     first ??= line;
     count++;
   }

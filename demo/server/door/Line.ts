@@ -3,6 +3,8 @@ import type { Guest, Turns } from './Turns';
 
 /** Bytes that are read at once: more than most messages have, and too few for much of a flood. */
 const BITE = 256;
+/** So much of what a player has said counts when his line breaks. */
+const LAST = 4096;
 
 /** A connection. Nothing that comes from there is read before its turn, and what was read is answered before the next. */
 export class Line {
@@ -20,8 +22,13 @@ export class Line {
   ) {
     // As long as somebody listens to this, the others get only what is read here.
     socket.on('readable', () => this.ask());
-    // What is still there would go to them all at once.
-    socket.on('close', () => socket.read());
+    socket.on('close', () => this.end());
+  }
+
+  /** What is still there would be lost. Only players have the last word. */
+  private end(): void {
+    const rest: Buffer | null = this.socket.read();
+    if (rest && !this.isStranger) this.socket.emit('data', rest.subarray(0, LAST));
   }
 
   ask(): void {
