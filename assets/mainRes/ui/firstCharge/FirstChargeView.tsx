@@ -132,7 +132,6 @@ const Day = ({ i }: { readonly i: number }) => (
       <Text look="fieldSmall" color="name" x={-66} y={62} slot={cell.tipsLab} />
     </node>
     <Text look="field" y={90} slot={button.buttonTitle} />
-    <Picture name="tick" frame="mark-check" size={[52, 46]} y={8} nodeSlot={$.ticks[i]!} />
     <Picture name="dot" frame="red-dot" x={88} y={104} nodeSlot={$.redNodes[i]!} />
   </node>
 );

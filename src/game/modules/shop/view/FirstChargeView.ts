@@ -70,7 +70,6 @@ export class FirstChargeView extends BaseView<Opening> {
   days: UIButton[] = [];
   cells: FirstChargeCell[] = [];
   redNodes: Node[] = [];
-  ticks: Node[] = [];
   /** What else the chosen day brings. */
   others!: CellRow<FirstChargeItem>;
   rmbBtn!: UIButton;
@@ -163,7 +162,6 @@ export class FirstChargeView extends BaseView<Opening> {
       button.setButtonTitle(`第${days[i]!.condition[0]?.value ?? i + 1}天`);
       this.cells[i]!.UpdateItem(best, i);
       this.redNodes[i]!.active = isFirstChargeDue(tier, i);
-      this.ticks[i]!.active = firstChargeIsGet(tier, i);
     });
     const isTaken = firstChargeIsGet(tier, dayPage);
     const isBought = hasBuyFirstCharge(tier.id);
