@@ -53,7 +53,7 @@ const Figure = ({
   <node {...place}>
     <Text text={text} look="small" color="note" x={-width / 2} anchor={[0, 0.5]} />
     <Text look="field" color={color} x={width / 2 - (isScore ? 28 : 0)} anchor={[1, 0.5]} slot={slot} />
-    {isScore ? <Picture frame="func-rank" size={[22, 22]} x={width / 2 - 11} /> : null}
+    {isScore ? <Picture frame="image/item/title" size={[22, 22]} x={width / 2 - 11} /> : null}
   </node>
 );
 

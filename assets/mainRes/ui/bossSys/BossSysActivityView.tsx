@@ -6,7 +6,7 @@ import { BossSysActivityView } from '#src/game/modules/bossSys/view/BossSysActiv
 const $ = slots(BossSysActivityView);
 
 export default prefab(
-  <Window name="BossSysActivityView" money={[$.money[0]!, $.money[1]!, $.money[2]!]}>
+  <Window name="BossSysActivityView" money={[2, 1, 0].map((i) => $.money[i]!)}>
     <BossSysActivityView />
     <PageStack
       paths={['ui/emblem/EmblemPage', 'ui/bossSys/BossFirstKillPage', 'ui/bossSys/BossKillRechargePage']}

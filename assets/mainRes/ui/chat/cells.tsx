@@ -65,6 +65,7 @@ const sayings = (side: Side): Prefab =>
         >
           <Rich
             color="name"
+            size={22}
             maxWidth={330}
             lineHeight={26}
             anchor={[side < 0 ? 0 : 1, 1]}
@@ -86,7 +87,7 @@ const systemLine = prefab(
     <Picture name="tag" frame="ui/chat/chat/box_lt_005" size={[46, 26]} x={-252}>
       <Text text="系统" look="fieldSmall" color="name" />
     </Picture>
-    <Rich maxWidth={460} lineHeight={26} anchor={[0, 0.5]} x={-218} slot={system.chatText} />
+    <Rich size={22} maxWidth={375} lineHeight={26} anchor={[0, 0.5]} x={-218} slot={system.chatText} />
   </node>,
 );
 

@@ -66,7 +66,8 @@ export default prefab(
     <Panel kind="hud" size={[248, 212]}>
       <Widget margins={{ left: 12, top: 150 }} />
       <Text text="公会首领" look="title" y={80} />
-      <Picture name="fear" size={[28, 28]} x={-98} y={45} slot={$.fearIcon} />
+      <Picture name="fear" size={[34, 34]} x={-84} y={80} slot={$.fearIcons[0]} />
+      <Picture name="fear" size={[28, 28]} x={-98} y={45} slot={$.fearIcons[1]} />
       <Text color="name" x={-78} y={45} anchor={LEFT} maxWidth={180} slot={$.fearLab} />
       <Text text="伤害统计" look="small" color="note" x={-110} y={11} anchor={LEFT} />
       <Text look="itemName" color="level" x={110} y={11} anchor={[1, 0.5]} slot={$.damageLab} />

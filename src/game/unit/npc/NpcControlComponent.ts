@@ -4,10 +4,12 @@ import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { CFG_TaskDialogEx } from '../../../config/newCfg/tasks/CFG_TaskDialogEx';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
-import { Component } from '../../../engine/node/Component';
+import { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';
+import { instantiate } from '../../../engine/prefab/prefab';
 import { Store } from '../../../manager/settings/Store';
 import { StoreKeys } from '../../../manager/settings/StoreKeys';
+import { GameComponent } from '../../component/base/GameComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { TaskAcceptType, TaskCommitType, TaskMgr } from '../../data/TaskMgr';
@@ -22,7 +24,7 @@ interface Talk {
 }
 
 /** What a townsperson offers to somebody who stands beside him: his feature, and a talk about the present task. */
-export class NpcControlComponent extends Component {
+export class NpcControlComponent extends GameComponent {
   functionButton!: UIButton;
   labName!: Label;
   spIcon!: ResSprite;
@@ -33,6 +35,8 @@ export class NpcControlComponent extends Component {
   private npcId = 0;
   private talkFlagNode: Node | null = null;
   private talk: Talk | null = null;
+  /** The talk whose speakers were fetched. */
+  private fetched = 0;
 
   get hasTalk(): boolean {
     return this.talkButton.node.active;
@@ -75,6 +79,7 @@ export class NpcControlComponent extends Component {
     this.talkButton.node.active = !!this.talk;
     this.handlerGuide(this.guide);
     if (!this.talk) return;
+    this.fetchSpeakers(this.talk.talkId);
     for (const [name, shown] of [
       ['flagIcon', isCommit],
       ['flagIcon2', isAccept],
@@ -82,6 +87,22 @@ export class NpcControlComponent extends Component {
       const icon = this.talkFlagNode?.getChildByName(name);
       if (icon) icon.active = shown;
     }
+  }
+
+  /** Their large figures are there before the talk opens. */
+  private fetchSpeakers(talkId: number): void {
+    if (talkId === this.fetched) return;
+    this.fetched = talkId;
+    for (const id of new Set(CFG_TaskDialogEx.getTaskDialogList(talkId).npcIds)) {
+      const model = CFG_SceneNpc_Int.getOrNull(id)?.model;
+      if (model) this.fetchFigure(`${Bundles.NPC_MODEL}${model}/${model}_ui`).catch(() => {}); // the talk asks again
+    }
+  }
+  private async fetchFigure(path: string): Promise<void> {
+    const figure = instantiate(await this.getPrefab(path));
+    const bones = figure.find('ske')?.getComponent(Skeleton)?.path;
+    figure.destroy();
+    if (bones) await this.getSpineAsset(bones);
   }
 
   handlerGuide(guide: Node): void {

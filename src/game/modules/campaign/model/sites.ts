@@ -1,6 +1,7 @@
 import type { gameProto } from '#proto';
 import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SparkExpBuildEx, CFG_SparkExpEventEx } from '../../../../config/newCfg/world/campaign';
+import { Logger } from '../../../../framework/log/Logger';
 import { Bundles } from '../../../utils/Bundles';
 import { CampGridType, CampType } from './CampaignGridVo';
 import { CampaignMgr } from './CampaignMgr';
@@ -43,7 +44,10 @@ export function findOf(cell: Pick<gameProto.spark_exp_grid, 'type' | 'id' | 'own
   const { type, id, owner } = cell;
   const isBeast = type === CampGridType.BOSS_EVENT;
   const row = isBeast ? CFG_SparkExpEventEx.getBossEvent(id) : CFG_SparkExpEventEx.getEvent(type, id);
-  if (!row) return null;
+  if (!row) {
+    if (isBeast) Logger.error(`星火远征事件配置不存在: ${type}, ${id}`); // the table itself tells of the others
+    return null;
+  }
   const site = { name: row.desc, owner, isCity: false };
   if (!isBeast) return { ...site, picture: PICTURES + row.icon, beast: 0 };
   const monster = CFG_Monster_Int.getOrNull(id);

@@ -42,7 +42,6 @@ export class GuildApplyView extends GuildBrowser {
       this.showDetails(false);
       return App.showTip('请输入正确的公会名称');
     }
-    this.selected = null;
     this.showGuilds(found);
   }
 

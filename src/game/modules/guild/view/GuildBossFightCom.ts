@@ -45,7 +45,8 @@ export function segmentOf(damage: number): Segment {
 /** The main screen while the player fights the guild's boss, against the clock. */
 export class GuildBossFightCom extends BaseCom {
   bar!: TargetBoxHpBar;
-  fearIcon!: Sprite;
+  /** At the top, and beside the text. */
+  fearIcons: Sprite[] = [];
   fearLab!: Label;
   damageLab!: Label;
   ruleLab!: Label;
@@ -86,7 +87,7 @@ export class GuildBossFightCom extends BaseCom {
     this.ruleLab.string = rules?.rule_desc ?? '';
     if (!rules || !row) return;
     const [fear] = row.desc_obj;
-    if (fear) this.fearIcon.picture = `${Bundles.KIT}/${fear.icon}`;
+    if (fear) for (const icon of this.fearIcons) icon.picture = `${Bundles.KIT}/${fear.icon}`;
     this.fearLab.string = fear?.desc ?? '';
     this.showDamage();
     const seconds = this.secondsLeft();

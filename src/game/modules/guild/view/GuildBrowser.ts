@@ -58,12 +58,12 @@ export class GuildBrowser extends BasePage {
     else if (sizeOf) this.showGuilds([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
   }
 
-  /** The chosen one stays chosen as long as it is there. */
+  /** Each list begins with its first guild chosen. */
   protected showGuilds(guilds: readonly GuildApplyVo[]): void {
     this.shown = guilds;
-    this.list.UpdateData(guilds);
-    const chosen = guilds.find(({ guildId }) => guildId === this.selected?.guildId) ?? guilds[0];
-    if (chosen) this.choose(chosen);
+    this.list.ShowData(guilds);
+    const [first] = guilds;
+    if (first) this.choose(first);
     else this.showDetails(false);
   }
 
