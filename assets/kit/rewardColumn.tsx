@@ -8,30 +8,24 @@ import { ColumnMark, RewardColumn as RewardColumnCom } from '#src/game/modules/c
 import { Bar } from './bars';
 import { Picture, type Place, Text } from './basics';
 import { ItemCell } from './items';
+import { Light } from './lights';
 import { Panel } from './panels';
 
 const $ = slots(RewardColumnCom);
 const mark = slots(ColumnMark);
 const scroll = slots(ScrollView);
-const CELL = 74;
+const CELL = 60;
 const VIEW = [132, 570] as const;
 
 const columnMark = prefab(
   <node name="step">
     <ColumnMark />
-    <Picture
-      name="light"
-      frame="lamp-glow"
-      size={[CELL * 1.7, CELL * 1.7]}
-      x={19}
-      opacity={190}
-      nodeSlot={mark.light}
-    />
+    <Light size={CELL * 1.9} x={19} slot={mark.light} />
     <node name="star" size={[36, 35]} x={-47}>
       <Sprite slot={mark.star} />
     </node>
     <ItemCell size={CELL} x={19} slot={mark.cell} />
-    <Text look="fieldSmall" x={19} y={-49} slot={mark.label} />
+    <Text look="fieldSmall" x={19} y={-40} slot={mark.label} />
     <node name="claim" size={[CELL + 16, CELL + 16]} x={19}>
       <UIButton slot={mark.claim} />
       <Picture name="dot" frame="red-dot" x={CELL / 2 - 3} y={CELL / 2 - 3} />

@@ -31,7 +31,8 @@ export interface Gift {
   readonly isSoldOut?: boolean;
 }
 
-const AROUND_PRICE = 10;
+/** Of the line through the full price, beyond it. */
+const AROUND_PRICE = 40;
 /** The label beside a currency. */
 const SHIFT = 14;
 

@@ -12,6 +12,9 @@ export interface Lights {
   readonly glow?: number | undefined;
 }
 
+/** Behind what the player can have now. */
+export const READY_LIGHT: Lights = { rays: 0xffd24a, glow: 0xfff0b0 };
+
 /** Light behind a thing that is worth a look: rays that turn, and a glow that breathes. */
 export class LoopingLight extends BComponent {
   rays!: Node;

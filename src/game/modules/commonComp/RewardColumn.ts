@@ -2,7 +2,6 @@ import type { Label } from '../../../engine/components/Label';
 import type { ProgressBar } from '../../../engine/components/ProgressBar';
 import type { ScrollView } from '../../../engine/components/ScrollView';
 import type { Sprite } from '../../../engine/components/Sprite';
-import type { Node } from '../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
@@ -10,6 +9,7 @@ import { Bundles } from '../../utils/Bundles';
 import { ColorUtils } from '../../utils/ColorUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { bagItem } from './bagItem';
+import { type LoopingLight, READY_LIGHT } from './LoopingLight';
 import type { RewardState } from './rewardState';
 import { stretchBar } from './stretchBar';
 
@@ -22,10 +22,10 @@ interface ColumnStep {
 
 const GREY = 0x838790;
 /** From the lower end of the bar to the first reward, and from each to the next. */
-const FIRST = 116;
-const STEP = 100;
+const FIRST = 93;
+const STEP = 80;
 /** Over the last one, and under the bar. */
-const HEAD = 48;
+const HEAD = 40;
 const FOOT = 6;
 const lengthOf = (steps: number): number => FIRST + (steps - 1) * STEP;
 
@@ -43,7 +43,7 @@ export class ColumnMark extends BComponent {
   star!: Sprite;
   label!: Label;
   cell!: bagItem;
-  light!: Node;
+  light!: LoopingLight;
   /** Over a cell that waits: a tap fetches. */
   claim!: UIButton;
 
@@ -52,7 +52,8 @@ export class ColumnMark extends BComponent {
     this.star.picture = `${Bundles.KIT}/star-${isReached ? 'on' : 'off'}`;
     this.label.string = `${at}`;
     this.label.node.color = isReached ? ColorUtils.WHITE : GREY;
-    this.light.active = this.claim.node.active = state === 'due';
+    this.light.show(state === 'due' ? READY_LIGHT : {});
+    this.claim.node.active = state === 'due';
     this.cell.node.active = !!item;
     if (!item) return;
     this.cell.initForShow(item, true);
@@ -70,7 +71,8 @@ export class RewardColumn extends BComponent {
   private readonly marks: ColumnMark[] = [];
   private onClaim: () => unknown = () => undefined;
 
-  show(steps: readonly ColumnStep[], value: number): void {
+  /** `filled`: so far the bar reaches, while what has brought more is still to be seen. */
+  show(steps: readonly ColumnStep[], value: number, filled = value): void {
     const { content } = this.scroll;
     const length = lengthOf(steps.length);
     content.height = FOOT + length + HEAD;
@@ -80,7 +82,7 @@ export class RewardColumn extends BComponent {
     this.bar.node.parent!.parent!.y = foot + length / 2;
     this.bar.value = columnFill(
       steps.map(({ at }) => at),
-      value,
+      filled,
     );
     while (this.marks.length < steps.length) this.addMark();
     this.marks.forEach((mark, i) => {

@@ -12,5 +12,3 @@ const COLOURS: Readonly<Record<string, number>> = {
 export function collectibleLights({ effect1, effect2 }: Pick<CFG_CollectionItems, 'effect1' | 'effect2'>): Lights {
   return { rays: COLOURS[effect1 || effect2], glow: COLOURS[effect2 || effect1] };
 }
-/** Behind one that he can have now. */
-export const READY_LIGHT: Lights = { glow: 0xffe07a };

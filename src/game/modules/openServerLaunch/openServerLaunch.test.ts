@@ -26,9 +26,9 @@ test('after the last square comes the first', () => expect(pathBetween(22, 1)).t
 
 test.each([
   [0, 0],
-  [3, 216],
-  [6, 266],
-  [9, 316],
+  [3, 173],
+  [6, 213],
+  [9, 253],
 ])('with %i laps the bar is full up to %i pixels', (laps, pixels) => {
-  expect(316 * columnFill([1, 3, 9], laps)).toBeCloseTo(pixels);
+  expect(253 * columnFill([1, 3, 9], laps)).toBeCloseTo(pixels);
 });

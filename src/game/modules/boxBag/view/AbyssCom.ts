@@ -7,7 +7,6 @@ import { CFG_AbyssLevelEx } from '../../../../config/newCfg/abyss/CFG_AbyssLevel
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { tween } from '../../../../engine/tween/Tween';
 import { CameraController } from '../../../camera/CameraController';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import { TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
@@ -33,6 +32,8 @@ const NODES: readonly UINodeConfig[] = [
 ];
 /** Seconds until the bag opens over the chest. */
 const SEE_CHEST = 0.5;
+/** Seconds for which the light that falls hides it. */
+const BELOW_LIGHT = 0.3;
 const SKILLS = ['skillCom'];
 const run = BoxBagMgr.instance;
 
@@ -135,11 +136,12 @@ export class AbyssCom extends BaseCom {
 
   private showChest(unit: Unit): void {
     this.searchCom.setData(unit);
-    unit.node.scale = 0;
-    tween(unit.node)
-      .to(0.3, { scale: 1 }, 'backOut')
-      .call(() => CameraController.instance?.shake(1))
-      .start();
+    this.scheduleOnce(() => {
+      if (!unit.isValidUnit()) return;
+      unit.node.active = true;
+      unit.playAnim(UnitAnim.idle, true);
+      CameraController.instance?.shake(1);
+    }, BELOW_LIGHT);
   }
   private showDoor(): void {
     this.leaveCom.setData(run.door);

@@ -8,8 +8,8 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
 import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
-import { collectibleLights, READY_LIGHT } from '../../commonComp/collectibleLights';
-import type { LoopingLight } from '../../commonComp/LoopingLight';
+import { collectibleLights } from '../../commonComp/collectibleLights';
+import { type LoopingLight, READY_LIGHT } from '../../commonComp/LoopingLight';
 import type { NamePlate } from '../../commonComp/NamePlate';
 import { nameOf, showKind, showPicture } from '../model/collectibles';
 

@@ -65,6 +65,8 @@ export class DicePage extends BasePage<CarnivalOpening> {
   private awards: Awards = [];
   private library = 0;
   private face = FIRST_FACE;
+  /** Up to these the bar is full. */
+  private laps = 0;
   private walking: Tween<Node> | null = null;
 
   protected override onLoad(): void {
@@ -89,7 +91,6 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.stand();
     this.showSquares();
     this.showDice();
-    this.showColumn();
     this.column.scrollToFill();
     this.showAwards();
   }
@@ -129,13 +130,16 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.library = library;
   }
 
-  private showColumn(): void {
+  /** The bar waits until the die has fallen. */
+  private showColumn(hasFallen = !this.isMoving): void {
+    const laps = launch.openServerData?.circle_times ?? 0;
+    if (hasFallen) this.laps = laps;
     const steps = CFG_OpenCircleAward.getList().map((step) => ({
       at: step.lib_id,
       item: GlobalFunc.parseItems(step.awards)[0] ?? null,
       state: lapAwardState(step),
     }));
-    this.column.show(steps, launch.openServerData?.circle_times ?? 0);
+    this.column.show(steps, laps, this.laps);
   }
 
   private showDice(): void {
@@ -168,6 +172,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.token.zIndex = depthOf(this.place) - BEHIND;
     this.figure.scaleX = dir;
     this.showDie(true);
+    this.showColumn();
     this.hero.playAni(UnitAnim.idle);
   }
 
@@ -224,6 +229,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
   private walk(): void {
     const target = launch.openServerData?.cur_grid_idx ?? this.place;
     this.showDie(true);
+    this.showColumn(true);
     if (!this.isMoving || target === this.place) return this.arrive();
     const [start, ...path] = pathBetween(this.place, target) as [number, ...number[]];
     this.hero.playAni(UnitAnim.walk);
