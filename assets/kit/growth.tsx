@@ -57,7 +57,7 @@ export const LevelStep = ({ size = 32, slot, nodeSlot, children, ...place }: Ste
         <Label style={style} slot={level.now} />
       </node>
       <node name="growth" slot={level.growth}>
-        <GrowthArrow size={size} />
+        <GrowthArrow size={size} nodeSlot={level.arrow} />
         <node name="next" x={size * 0.95} anchor={[0, 0.5]} color={0x30e57c}>
           <Label style={style} slot={level.next} />
         </node>

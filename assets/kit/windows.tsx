@@ -2,6 +2,7 @@ import type { Label } from '#src/engine/components/Label';
 import { Mask } from '#src/engine/components/Mask';
 import type { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
+import type { Node } from '#src/engine/node/Node';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
@@ -82,6 +83,7 @@ type BandProperties = {
   readonly height: number;
   readonly title?: string;
   readonly titleSlot?: SlotsOf<Label> | undefined;
+  readonly bandSlot?: SlotsOf<Node> | undefined;
   /**
    * Behind what stands over the edge, behind the title alone, or on the band, where its beams end. Without it, somebody brings
    * his own, such as a `Stage`.
@@ -109,6 +111,7 @@ export const OpenBand = ({
   height,
   title = '',
   titleSlot,
+  bandSlot,
   light = 'above',
   lightX = 0,
   children,
@@ -117,7 +120,7 @@ export const OpenBand = ({
     {light === 'above' || light === 'title' ? (
       <Light size={620} x={lightX} y={light === 'title' ? top : top + 110} />
     ) : null}
-    <Picture frame="reward-band" size={[1366, height]} y={top - height / 2}>
+    <Picture frame="reward-band" size={[1366, height]} y={top - height / 2} nodeSlot={bandSlot}>
       {light === 'band' ? (
         <node name="light" size={[1366, height - 12]}>
           <Mask />

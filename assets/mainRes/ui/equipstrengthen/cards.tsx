@@ -45,6 +45,7 @@ export const SoulCard = ({
     </node>
     <Stretched slot={card.rim} />
     <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
+    <Picture frame="skill-face" size={[40, 40]} x={-64} y={98} nodeSlot={card.elementBack} />
     <PathPicture size={[30, 30]} x={-64} y={98} slot={card.element} />
     <Text look="field" color="name" x={56} y={98} anchor={[1, 0.5]} slot={card.levelLab} />
     <Picture frame="button-add" size={[52, 52]} y={14} active={false} nodeSlot={card.add} />

@@ -7,7 +7,7 @@ const $ = slots(RelicUpgradeSuccess);
 export default prefab(
   <node name="relicUpgradeSuccess" size={[1366, 768]}>
     <RelicUpgradeSuccess />
-    <OpenBand top={150} height={344} titleSlot={$.titleLab} light="title">
+    <OpenBand top={150} height={344} titleSlot={$.titleLab} bandSlot={$.band} light="title">
       {[0, 1].map((i) => (
         <node name="line" slot={$.lines[i]}>
           <EquipmentCell size={104} x={-130} slot={$.cells[2 * i]} />

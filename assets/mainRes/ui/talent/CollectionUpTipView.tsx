@@ -1,4 +1,4 @@
-import { Dialog, GrowthRow, Heading, List, Panel } from '#kit';
+import { Dialog, GrowthRow, Heading, List, Panel, Stars } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionUpTipView } from '#src/game/modules/collection/view/CollectionUpTipView';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
@@ -13,11 +13,12 @@ export default prefab(
     <CollectionUpTipView />
     <Dialog size={[996, 600]} title="藏品升星" closes>
       <Face x={-325} y={-24} slot={$.face} />
-      <Panel kind="window" size={[614, 340]} x={169} y={-20}>
-        <Heading text="属性" x={-INSIDE / 2} y={136} />
-        <List size={[INSIDE, 130]} y={48} cell={growth} gap={8} slot={$.attrList} />
-        <Heading text="星级属性" x={-INSIDE / 2} y={-48} />
-        <Tiers y={-114} slot={$.starList} />
+      <Panel kind="window" size={[614, 396]} x={169} y={8}>
+        <Stars size={36} y={164} slot={$.stars} />
+        <Heading text="属性" x={-INSIDE / 2} y={108} />
+        <List size={[INSIDE, 130]} y={20} cell={growth} gap={8} slot={$.attrList} />
+        <Heading text="星级属性" x={-INSIDE / 2} y={-76} />
+        <Tiers y={-142} slot={$.starList} />
       </Panel>
     </Dialog>
   </node>,

@@ -70,17 +70,22 @@ export class DrawResultCard extends BComponent {
     if (this.more?.tellCopy()) this.flash.play(BEAT);
   }
 
-  /** `common` is the weight of one that isn't rare. What it has brought is seen and heard after `burst` seconds. */
-  turn(isRare: boolean, common: Weight, burst = 0): void {
+  /**
+   * `common` is the weight of one that isn't rare. What it has brought is seen and heard after `burst` seconds; with 0 its
+   * light comes once it lies there, without any it begins with the card.
+   */
+  turn(isRare: boolean, common: Weight, burst?: number): void {
     const { node, back, front } = this;
     const landing = burst || (isRare ? SWELL_SECONDS + FALL_SECONDS : 2 * TURN_SECONDS);
     if (burst) for (const part of this.contents) part.opacity = 0;
     else this.tell();
+    const shine = (): void => this.flash.play(isRare ? GREAT : common);
     const land = (): void => {
       if (burst) this.tell();
       this.more?.shine('landing');
-      this.flash.play(isRare ? GREAT : common);
+      if (burst !== undefined) shine();
     };
+    if (burst === undefined) shine();
     if (isRare) {
       node.zIndex = 1;
       tween(node)

@@ -1,7 +1,7 @@
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
-import { land, returnLater } from '../../component/pictures/blow';
+import { BEAT, blow, land, returnLater } from '../../component/pictures/blow';
 import { ColorUtils } from '../../utils/ColorUtils';
 
 /** A level now and after the next step. With nothing to come it stands alone, in gold. */
@@ -9,6 +9,7 @@ export class LevelView extends BComponent {
   now!: Label;
   next!: Label;
   growth!: Node;
+  arrow!: Node;
   /** The level that is shown. */
   level = 0;
   /** Where it stands beside the next one. */
@@ -30,6 +31,8 @@ export class LevelView extends BComponent {
   /** It has just been reached. */
   rise(): void {
     land(this.now.node, ColorUtils.GREEN, this.growth.active ? ColorUtils.WHITE : ColorUtils.YELLOW);
-    if (this.growth.active) returnLater(this.next.node);
+    if (!this.growth.active) return;
+    blow(this.arrow, BEAT);
+    returnLater(this.next.node);
   }
 }

@@ -109,7 +109,7 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     this.starList.UpdateData(rows('getAttrFightTransformByStar'));
     if (isLastStar) return this.starAction.setDone('已满星');
     this.starAction.btnLabel.string = row ? '升星' : '激活';
-    this.starAction.setCosts([starPrice(artifact)]);
+    this.starAction.setCosts(row ? [starPrice(artifact)] : []); // before, the bar tells how many pieces it takes
   }
 
   private showLevel({ row, level, isLastLevel }: Owned): void {

@@ -6,6 +6,7 @@ import { Logger } from '../../../../framework/log/Logger';
 import type { ItemRecord } from '../../../../manager/global/ItemRecord';
 import { BaseView } from '../../../component/base/BaseView';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { starRow } from '../model/collectibles';
 import type { CollectionFace } from './CollectionFace';
@@ -13,6 +14,7 @@ import type { CollectionFace } from './CollectionFace';
 /** A collectible as it is at its best, whoever has it. */
 export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }> {
   face!: CollectionFace;
+  stars!: CollectionStarCell;
   attrList!: VirtualViewList<GrowingAttr>;
   starList!: VirtualViewList<Milestone>;
 
@@ -29,6 +31,7 @@ export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }>
     const { star_lv_max: stars, lv_max: level } = CFG_CollectionBase.getConstants();
     const best = starRow(id, stars);
     this.face.show(item, { stars, level, price: best?.price ?? 0, allDigits: true });
+    this.stars.UpdateStar(stars);
     this.attrList.ShowData(growingAttrs(best?.attr, null));
     this.starList.ShowData(CFG_CollectionStarEx.getCfg(id, stars));
   }

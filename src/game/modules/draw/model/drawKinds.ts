@@ -23,7 +23,7 @@ import { equipPopups } from './equipPopups';
 /** When what happens in a result, in seconds. */
 interface Pace {
   readonly turns: readonly number[];
-  /** How long after its turn a card shows what it has brought: a common and a rare one. */
+  /** How long after its turn a card shows what it has brought: a common and a rare one. Without them that begins with the turn. */
   readonly bursts?: readonly [common: number, rare: number];
   readonly end: number;
   /** Cards of copies say what they have turned into only now. */

@@ -99,13 +99,13 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.layout.active = true;
     const { isSkipping, draw } = this.controls;
     const shown = cards.map((_, i) => drawnCard(awards[i]!, draw.itemGrade));
-    const { turns, bursts = [0, 0], copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
+    const { turns, bursts, copies, end } = draw.pace(shown.map(({ isRare }) => isRare));
     cards.forEach((card, i) => {
       card.setCard(shown[i]!);
       if (isSkipping) card.open();
       else {
         const { isRare } = shown[i]!;
-        this.scheduleOnce(() => card.turn(isRare, isTen ? BEAT : MIDDLE, bursts[isRare ? 1 : 0]), turns[i]!);
+        this.scheduleOnce(() => card.turn(isRare, isTen ? BEAT : MIDDLE, bursts?.[isRare ? 1 : 0]), turns[i]!);
       }
       if (copies) this.scheduleOnce(() => card.tellCopy(), isSkipping ? COPIES_SECONDS : copies);
     });

@@ -35,6 +35,7 @@ export class SoulCardItem extends BComponent {
   ground!: ResSprite;
   icon!: ResSprite;
   element!: ResSprite;
+  elementBack!: Node;
   starNode!: Node;
   starLab!: Label;
   plate!: Node;
@@ -92,6 +93,7 @@ export class SoulCardItem extends BComponent {
     paint(this.icon, card ? itemPicture(card) : '');
     paint(this.element, card?.attrType ? Bundles.KIT : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
     show(this.plate, !!card);
+    show(this.elementBack, !!card);
     for (const node of [this.lock, this.add, this.select, this.price.node]) show(node, false);
     badge(this.starNode, this.starLab, card?.star ?? 0);
     this.nameLab.setName(card?.getName() ?? '', quality);

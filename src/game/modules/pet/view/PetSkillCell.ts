@@ -65,7 +65,7 @@ export class PetSkillCell extends BComponent {
     this.skill = { skillId: skill.skillId, level };
     showSkillPicture(this.icon, row);
     if (this.level) this.level.active = level > 0;
-    if (this.levelLab) this.levelLab.string = `Lv.${level}`;
+    if (this.levelLab) this.levelLab.string = `${level}`;
     showPetSkillKind(this.typeBg, this.typeLab, row);
   }
 

@@ -55,7 +55,7 @@ export class PetTalentCell extends ItemBase<PetTalent> {
     this.nameLab.string = row.name;
     this.nameLab.node.color = text;
     this.nameLab.style = { ...this.nameLab.style, outline: [1.5, outline] };
-    this.levelLab.string = `Lv.${talent.level}`;
+    this.levelLab.string = `${talent.level}`;
     this.frame.setSpriteFrame(PET, frame);
   }
 

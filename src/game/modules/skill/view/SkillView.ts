@@ -76,8 +76,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.action.thing = this.skillIcon.node;
     this.weaponBtn.setOnClick(this.showWeapon, this);
     this.getBtn.setOnClick(() => App.ViewManager.showByLink(ViewId.SKILL_DRAW, []), this);
-    this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh);
-    this.listen(GameEvent.SKILLQUALITYDATA_CHANGE, this.refresh);
+    this.listen(GameEvent.SKILLDATA_CHANGE, this.onSkillChange);
+    this.listen(GameEvent.SKILLQUALITYDATA_CHANGE, this.onSkillChange);
     this.listen(GameEvent.SKILLFRAGMENT_CHANGE, this.refresh);
     this.listenOwn([Prop.CREATURE_LEVEL], () => this.navBar.refresh(places()));
   }
@@ -112,13 +112,14 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     if (this.skills.length) this.choose(0);
   }
 
+  private onSkillChange(): void {
+    this.refresh();
+    if (this.toTop) this.rebuild();
+    this.toTop = false;
+  }
   private refresh(): void {
     if (!this.life.started) return;
     this.navBar.refresh(places());
-    if (this.toTop) {
-      this.toTop = false;
-      return this.rebuild();
-    }
     const fresh = new Map(listSkills(this.kind, this.damageType, 'bar').map((skill) => [skill.row.id, skill]));
     this.skills = this.skills.map((skill) => fresh.get(skill.row.id) ?? skill);
     this.skillList.UpdateData(this.skills);

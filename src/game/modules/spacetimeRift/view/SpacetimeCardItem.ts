@@ -57,7 +57,7 @@ export class SpacetimeCardItem extends BComponent {
     const item = award && GlobalFunc.parseItem(award.id, award.type, award.count);
     if (!award || !item) return;
     this.card.setCard(drawnCard(award));
-    this.card.turn(false, isOwn ? MIDDLE : SMALL);
+    this.card.turn(false, isOwn ? MIDDLE : SMALL, 0);
     this.rays.active = isOwn;
     this.rays.color = ColorUtils.getColorByQuality(item.getQuality());
     if (isOwn) this.trackTween(tween(this.body).to(RISE_SECONDS, { y: RISE }, 'quadOut').start());

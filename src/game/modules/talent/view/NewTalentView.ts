@@ -26,6 +26,8 @@ import type { NewTalentNode } from './NewTalentNode';
 
 const learn = (): Promise<unknown> => requestChange(Misc15.sendStudyTalent, Prop.TalentLv);
 
+/** Rows that are shown besides the complete ones. */
+const AHEAD = 2;
 /** Where the panel says what is missing: above a button that can't be pressed yet, or in its place. */
 const [ABOVE_BUTTON, BELOW] = [-196, -264];
 
@@ -108,7 +110,7 @@ export class NewTalentView extends BasePage {
   private refresh(): void {
     const { level, row, place, list } = this;
     const done = CFG_TalentLevelEx.getUnlockedCount(level);
-    const rows = CFG_TalentLevelEx.get_mListData(level).map((group, index) => ({
+    const rows = this.groups.slice(0, done + AHEAD).map((group, index) => ({
       group,
       level,
       isReached: index <= done,
