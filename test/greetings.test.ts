@@ -8,6 +8,7 @@ import { ViewId } from '../src/config/ViewConst';
 import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
 import { TzTipsCom } from '../src/game/modules/commonComp/TzTipsCom';
 import { MountPage } from '../src/game/modules/mount/view/MountPage';
+import { abyssActivityPage } from '../src/game/modules/secretRealm/view/abyssActivityPage';
 import { firstChargeToShow, offeredFirstCharges } from '../src/game/modules/shop/model/firstRecharge';
 import { hasPop } from '../src/game/modules/shop/model/loginOffers';
 import { ActivityPopUpView } from '../src/game/modules/shop/view/ActivityPopUpView';
@@ -119,6 +120,18 @@ test('a plan recommends itself once a day, when the player reaches one of its st
   expect([tips.box.active, plans.titles[0]!.getKey(), plans.tabs[0]!.checked]).toEqual([false, 'txt_tzjh_001', true]);
   App.ViewManager.closeByUri(ViewId.GROWTH_FUND_VIEW);
   App.ViewManager.closeByUri(ViewId.MOUNT_VIEW);
+});
+
+test('the great prize beside the abyss fund is the next one ahead, until the last one is in sight', async () => {
+  const { list, itemNode, prize } = await open(ViewId.GROWTH_FUND_VIEW, [1], abyssActivityPage);
+  const seen: unknown[] = [];
+  for (const share of [0, 0.7, 1]) {
+    list.scrollView!.scrollToShare(share, 0.1);
+    await pass(0.2);
+    seen.push(itemNode.active && prize.lab.string);
+  }
+  expect(seen).toEqual(['第8层', '第10层', false]);
+  App.ViewManager.closeByUri(ViewId.GROWTH_FUND_VIEW);
 });
 
 test('the survey learns the whole number of whoever answers', async () => {

@@ -14,11 +14,12 @@ import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { MapManager } from '../src/game/map/MapManager';
 import { AuctionLaunchTipView } from '../src/game/modules/auction/view/AuctionLaunchTipView';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { beatsWorn } from '../src/game/modules/bag/model/recycleRules';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { BagRecyleView } from '../src/game/modules/bag/view/BagRecyleView';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
-import { Offers } from '../src/game/modules/equipment/model/Offers';
+import { isWorthOffering, Offers } from '../src/game/modules/equipment/model/Offers';
 import { BagArrangeUseView } from '../src/game/modules/equipment/view/BagArrangeUseView';
 import { EquipmentTipViewNew } from '../src/game/modules/equipment/view/EquipmentTipViewNew';
 import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftStepView';
@@ -30,7 +31,7 @@ import { boot, finishStory, open, pass, until } from './boot';
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
 const { Series, UserItem } = gameProto.proto_common;
 
-const [PLAIN_SWORD, SWORD, FINE_SWORD, ROYAL_SWORD] = [1010, 1012, 1013, 1019];
+const [PLAIN_SWORD, SWORD, FINE_SWORD, FROST_SWORD, MOON_SWORD, ROYAL_SWORD] = [1010, 1012, 1013, 1014, 1015, 1019];
 let last = 0;
 const sent: unknown[][] = [];
 const tips: string[] = [];
@@ -90,6 +91,20 @@ test('a piece in the bag stands beside the worn one, within the screen, and is p
   expect([sent, App.ViewManager.isOpened(ViewId.EQUIPMENT_TIP_VIEW)]).toEqual([
     [['sendPutOn', Kind.itWeapon, data.series]],
     false,
+  ]);
+});
+
+test('a weapon that was refined and has stars doesn’t give way to a plain one of the next grade', () => {
+  const [refined, plain] = [piece(FROST_SWORD, { quality: 9, strong: 4 }), piece(MOON_SWORD)];
+  const offered = [refined, plain].map((worn, i) => {
+    manager.eqDataMap.clear();
+    wear(worn);
+    const other = [plain, refined][i]!;
+    return [isWorthOffering(other), beatsWorn(other)];
+  });
+  expect(offered).toEqual([
+    [false, false],
+    [true, true],
   ]);
 });
 

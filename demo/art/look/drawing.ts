@@ -53,6 +53,8 @@ interface Photo {
   /** A PNG file beside this program. */
   readonly photo: string;
   readonly size: Size;
+  /** As if it were seen in this light. */
+  readonly tint?: string;
 }
 
 export interface Svg {
@@ -97,6 +99,11 @@ function toned(svg: string, size: Size, filter: string): string {
   );
 }
 
+function tinted(svg: string, size: Size, tint: string): string {
+  const [red, green, blue] = [1, 3, 5].map((at) => channel(tint, at));
+  return toned(svg, size, `<feColorMatrix values="${red} 0 0 0 0 0 ${green} 0 0 0 0 0 ${blue} 0 0 0 0 0 1 0"/>`);
+}
+
 const wrap = ([width, height]: Size, content: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
 
@@ -113,10 +120,7 @@ function frame({ kit, tint, grey, hue, size, turn }: Frame): Svg {
   let { text } = kitFile(kit);
   if (grey) text = toned(text, own, '<feColorMatrix values=".36 .6 .18 0 0 .36 .6 .18 0 0 .36 .6 .2 0 0 0 0 0 1 0"/>');
   if (hue) text = toned(text, own, `<feColorMatrix type="hueRotate" values="${hue}"/>`);
-  if (tint) {
-    const [red, green, blue] = [1, 3, 5].map((at) => channel(tint, at));
-    text = toned(text, own, `<feColorMatrix values="${red} 0 0 0 0 0 ${green} 0 0 0 0 0 ${blue} 0 0 0 0 0 1 0"/>`);
-  }
+  if (tint) text = tinted(text, own, tint);
   if (turn) {
     const [width, height] = own;
     const content = placed(scoped(text, 'r'), own, 0, 0);
@@ -167,10 +171,11 @@ function words({ words: text, height, colors = ['#fff3cf', '#e9a24c'], edge = '#
 
 const flat = (icon: string): string => `<path fill="#fff" d="${shapeOf(icon)}"/>`;
 
-function photo({ photo: file, size }: Photo): Svg {
+function photo({ photo: file, size, tint }: Photo): Svg {
   const data = readFileSync(join(HERE, file)).toString('base64');
   const image = `<image width="${size[0]}" height="${size[1]}" xlink:href="data:image/png;base64,${data}"/>`;
-  return { text: wrap(size, image), size };
+  const text = wrap(size, image);
+  return { text: tint ? tinted(text, size, tint) : text, size };
 }
 
 function rimOf(rows: readonly string[], square: number): Svg {

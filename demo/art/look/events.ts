@@ -1,3 +1,4 @@
+import { LIGHTS } from '../../../assets/mainRes/ui/boxBag/lights';
 import { joints } from './blocks';
 import type { Drawing } from './drawing';
 import { slabs } from './feast';
@@ -34,6 +35,13 @@ const POTIONS = [
   ['potion_rune', '#7fc0ff'],
 ] as const;
 
+/** A floor of the realm, for its tab: a strip of the land behind the window, in the same light. */
+const floor = (light: number): Drawing => ({
+  photo: 'figures/realm.png',
+  size: [156, 54],
+  tint: `#${light.toString(16).padStart(6, '0')}`,
+});
+
 export const boxBag = (): Pictures => ({
   icon_symj_001: sign('box-ready', 56),
   icon_symj_018: { icon: 'horned-skull', front: 'ruby', size: 56 },
@@ -52,7 +60,7 @@ export const boxBag = (): Pictures => ({
   txt_tzfb_cwcl_002: title('让你的伙伴长得更快', 30),
   txt_tzfb_fucl_002: title('让你的遗物更有力量', 30),
   ...family('bg_tzfb_rk_', 1, ['#c9a2ff', '#ffc36a', '#7fe0b0'], head),
-  ...Object.fromEntries(GRADE_COLORS.map((tint, i) => [`bg_realm_${i + 1}`, head(tint)])),
+  ...Object.fromEntries(LIGHTS.map((light, i) => [`bg_realm_${i + 1}`, floor(light)])),
   // The potions that call a dungeon: of a boss, of treasure, of things for mounts, pets and runes.
   ...Object.fromEntries(
     POTIONS.flatMap(([name, tint], i) => [
@@ -143,12 +151,6 @@ const lair = (edge: string, light: string): Drawing => ({
 
 export const elementBoss = (): Pictures => ({
   ...Object.fromEntries(PLANET_COLORS.map((tint, i) => [`bg_ysboss_xingqiudi_${numbered(i + 1)}`, plate(tint)])),
-  ...Object.fromEntries(
-    (['steel', 'frost', 'ember', 'gold', 'violet'] as const).map((front, i) => [
-      `icon_theme_${i + 1}`,
-      { icon: 'ringed-planet', front, size: 56 },
-    ]),
-  ),
   box_ysboss_shoulingdi_001: lair('#ffc36a', '#7c4a26'),
   box_ysboss_shoulingdi_002: lair('#a8bce0', '#35466a'),
   fallen: { icon: 'death-skull', front: 'ruby', size: 40 },

@@ -78,3 +78,12 @@ export const moreFunctions = (): Pictures => ({
   ...named<Painting>('icon_', FUNCTIONS, (sign) => ({ ...sign, size: SIZE })),
   ...named<Painting>('icon_chat_', CHANNELS, channel),
 });
+
+/** The planet that invades at present, by the damage type of its element. */
+export const invasions = (): Pictures =>
+  Object.fromEntries(
+    (['steel', 'ember', 'frost', 'gold', 'violet'] as const).map((front, i) => [
+      `icon_theme_${i + 1}`,
+      { icon: 'ringed-planet', front, size: SIZE },
+    ]),
+  );

@@ -7,7 +7,7 @@ import { EARLY, LATE_FUNCTIONS } from './early';
 import * as events from './events';
 import { feast } from './feast';
 import { fragments } from './fragments';
-import { moreFunctions } from './functions';
+import { invasions, moreFunctions } from './functions';
 import { gear } from './gear';
 import * as growth from './growth';
 import * as hud from './hud';
@@ -121,7 +121,7 @@ export const SHEETS: readonly {
   {
     page: 'res/image/moduleIcon',
     atlases: {
-      moduleIcon: () => ({ ...functions(), ...icons.recharges(), ...hud.menuPlates() }),
+      moduleIcon: () => ({ ...functions(), ...icons.recharges(), ...invasions(), ...hud.menuPlates() }),
       sourceIcon: functions,
       openIcon: functions,
     },

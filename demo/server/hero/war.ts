@@ -59,7 +59,7 @@ export interface Find {
   readonly idx: number;
   readonly score: number;
   readonly awards: RewardList;
-  /** The monster, if it is a beast. */
+  /** If it is a beast, the first of its monsters. */
   readonly monster: number;
 }
 /** What waits on a cell, also before anybody knows. */

@@ -29,6 +29,7 @@ import { ask, testPlayer } from '../testPlayer';
 import { bring } from '../town/lamps';
 import type { Den } from '../world/Den';
 import type { Duel } from '../world/Duel';
+import { KINDS } from '../world/Monster';
 import { VILLAGE } from '../world/Scene';
 import { World } from '../world/World';
 import { arrange } from './warFights';
@@ -219,6 +220,8 @@ test('whoever fells a beast has its cell and its box, once; its wounds stay when
   ask(player, 'c_spark_exp_grid_info_9', { grid: cell });
   expect(heard.get('s_spark_exp_grid_detail_info_10')).toMatchObject({ bossHpRate: 5000 });
   expect(visit().sleeper).toBe(sleeper);
+  // The bar over the fight reads the row.
+  expect([sleeper.kind, KINDS.get(sleeper.kind.id)]).toMatchObject([{ level: 50 }, { name: '赖床将军', level: 50 }]);
   const boxes = propertyOf(actor, Prop.TreaMap_2);
   for (let blow = 0; blow < 3; blow++) sleeper.suffer(1e9, player.hero);
   expect(heard.get('s_spark_exp_fuben_boss_kill_16')).toMatchObject({ bossIdx: 1 });
@@ -241,6 +244,7 @@ test('players of both towns meet one dragon: the last blow takes its city for th
     true,
     { buildId: city.id },
   ]);
+  expect(KINDS.get(den.sleeper.kind.id)).toMatchObject({ name: '神圣神龙', level: den.sleeper.kind.level });
   den.sleeper.suffer(den.sleeper.health - 1, one.player.hero);
   den.sleeper.suffer(1, other.player.hero);
   expect(other.heard.get('s_spark_exp_scene_boss_kill_18')).toMatchObject({

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { monsterId } from '../../tables/world/monsters';
+import { ageFor, beastId, DRAGON } from '../../tables/town/foes';
 import { BEAST_GROUND, DRAGON_GROUND, WAR_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
@@ -34,7 +34,7 @@ import {
 } from '../hero/war';
 import { companionsOf, guardianOf } from '../town/lamps';
 import { PATIENCE_MS } from '../world/Absence';
-import { Den, type Lodger, visit } from '../world/Den';
+import { Den, visit } from '../world/Den';
 import { Duel } from '../world/Duel';
 import type { Hero } from '../world/Hero';
 import { nameOf, now, tellCells, tellDuel, tellScore } from './warNews';
@@ -142,13 +142,14 @@ const WHOLE = 10_000;
 export const woundsOf = (war: War, cell: number): number =>
   densOf(war).get(cell)?.left ?? war.wounded.get(cell)?.left ?? WHOLE;
 
-/** Everybody meets the same one. It's as strong as whoever has woken it. */
+/** Everybody meets the same one. It fits whoever has woken it. */
 function denOf(
   { actor, server }: Player,
   war: War,
   cell: number,
   scene: number,
-  lodger: Omit<Lodger, 'level' | 'left'>,
+  beast: number,
+  health: number,
   on: Readonly<Record<'enter' | 'felled', (player: Player, war: War, den: Den) => void>>,
 ): Den {
   const dens = densOf(war);
@@ -156,6 +157,8 @@ function denOf(
   if (known) return known;
   const { clock } = server.world;
   const { level, left } = war.wounded.get(cell) ?? { level: propertyOf(actor, Prop.CREATURE_LEVEL), left: WHOLE };
+  const age = ageFor(level);
+  const lodger = { monster: beastId(beast, age), level: age, health, left: left / WHOLE };
   const closes = clock() + 1000 * secondsLeft();
   const enter = ({ player }: Hero): void => on.enter(player, now(player.actor.account.accounts)!, den);
   const felled = ({ player }: Hero): void => {
@@ -174,7 +177,7 @@ function denOf(
     if (densOf(war).get(cell) === den) war.wounded.set(cell, { level, left: den.left });
     record(accounts, player.actor);
   };
-  const den: Den = new Den(clock, scene, { ...lodger, level, left: left / WHOLE }, closes, { enter, felled, leave });
+  const den: Den = new Den(clock, scene, lodger, closes, { enter, felled, leave });
   dens.set(cell, den);
   return den;
 }
@@ -193,7 +196,7 @@ export function wake(player: Player, cell: number): void {
   if (why) return tip(player, why);
   if (!lamp || beast?.kind !== Kind.Beast) return tip(player, '它已经走了');
   if (!setOut(actor, war, RULES.boss_enter_consumes)) return tip(player, '体力不足');
-  const { monster, idx: bossIdx } = beast;
+  const bossIdx = beast.idx;
   const enter = (one: Player, today: War): void => {
     const serverName = nameOf(today.cells.get(cell)?.town ?? 0);
     one.send(gameProto.s_spark_exp_fuben_enter_fuben_15, { bossIdx, serverName });
@@ -203,13 +206,12 @@ export function wake(player: Player, cell: number): void {
     score(today, by.actor.id, beast.score);
     gain(by.actor, beast.awards);
     settle(by.actor, today, [cell]);
-    by.send(gameProto.s_spark_exp_fuben_boss_kill_16, { bossId: monster, bossIdx });
+    by.send(gameProto.s_spark_exp_fuben_boss_kill_16, { bossId: there.sleeper.kind.id, bossIdx });
     for (const one of others(there, by)) tip(one, `${by.hero.name}打倒了它`);
   };
-  visit(player, denOf(player, war, cell, BEAST_GROUND, { monster, health: BEAST_HEALTH }, { enter, felled }));
+  visit(player, denOf(player, war, cell, BEAST_GROUND, bossIdx, BEAST_HEALTH, { enter, felled }));
 }
 
-const DRAGON = monsterId('dragon');
 /** The great one lives in the last city. */
 const healthOf = (city: number): number => (city === DRAGONS.at(-1)!.id ? 2 : 1);
 
@@ -230,7 +232,6 @@ export function visitDragon(player: Player, id: number): void {
   if (why) return tip(player, why);
   if (war.tamed.get(id) === war.day) return tip(player, '龙今天认输了，明天再来');
   if (!setOut(actor, war, consume)) return tip(player, '体力不足');
-  const lodger = { monster: DRAGON, health: healthOf(id) };
   const enter = (one: Player, today: War, there: Den): void => {
     there.accompany(one.hero, companionsOf(one.actor, today, there.bodies));
     tellDragon(one, today, city);
@@ -249,7 +250,7 @@ export function visitDragon(player: Player, id: number): void {
       else tip(one, `${killName}赢得了这座龙城`);
     }
   };
-  visit(player, denOf(player, war, grid, DRAGON_GROUND, lodger, { enter, felled }));
+  visit(player, denOf(player, war, grid, DRAGON_GROUND, DRAGON, healthOf(id), { enter, felled }));
 }
 
 // For testers

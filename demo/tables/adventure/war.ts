@@ -2,7 +2,7 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { CampaignMapHelper } from '../../../src/game/modules/campaign/model/CampaignMapHelper';
 import { gradeAt, withIron } from '../items/weapons';
 import { list, settings, table } from '../table';
-import { beastId } from '../town/foes';
+import { beastIds } from '../town/foes';
 import { things } from '../town/read';
 import { Prop, some } from '../words';
 import { drawingsOf, readRuns, rulesOf } from './runs';
@@ -40,7 +40,7 @@ const finds = readRuns('war-finds').map((line) => ({
   awards: withIron(things(line.brings!), GRADE),
   score: Number(line.score),
   funId: FuncId.Spark,
-  bossId: line.beast ? [beastId(Number(line.idx))] : [],
+  bossId: line.beast ? beastIds(Number(line.idx)) : [],
 }));
 
 /** By the share of the land that a town has lit. */

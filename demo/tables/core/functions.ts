@@ -178,8 +178,9 @@ const of = (type: number, first: number, functions: readonly number[]) => functi
 const SHORT: Readonly<Record<number, string>> = { [FuncId.ElementalBossPreview]: '元素预告' };
 const bar = (id: number, funcId: number, type: number, sort: number, show_fb_id?: readonly number[]): RowOf<'CFG_ActivityFunc'> =>
   ({ id, name: SHORT[funcId] ?? nameOf(funcId), funcId, type, subType: 1, sort, ...(show_fb_id && { show_fb_id }) });
-const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenDayLogin, FuncId.Shop, FuncId.OpenServerCarnival, FuncId.CycleAct];
-const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview, FuncId.OpenServerBoss2];
+/** Beside the bar of a boss there is room for six in a row. Of what opens by days, never more are there at a time. */
+const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenDayLogin, FuncId.Shop, FuncId.OpenServerCarnival, FuncId.CycleAct, FuncId.AbyssNew];
+const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview, FuncId.OpenServerBoss2, FuncId.ElementalBoss];
 /** Beside the menu. */
 const THIRD_ROW = [FuncId.Pet, FuncId.Bag];
 const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.PrivilegePlan, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];

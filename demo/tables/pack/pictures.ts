@@ -74,7 +74,7 @@ export const PATHS: Readonly<Partial<Record<TableName, Readonly<Record<string, P
   CFG_WonderlandLevel: { bg: under('ui/boxBag/boxBag') },
   CFG_BossGroup: { img_normal: under('ui/bossSys/bossSys'), img_select: under('ui/bossSys/bossSys') },
   CFG_BossArr: { bg: under('texture/ui/bigBg') },
-  CFG_ElementBossTheme: { theme_icon: under('ui/elementalBoss/elementalBoss') },
+  CFG_ElementBossTheme: { theme_icon: under('image/moduleIcon') },
   CFG_SparkExpEvent: { icon: under('ui/campaign/campaign') },
   CFG_GuildTech: { icon: under('image/guildTech'), icon_sub: under('image/guildTech') },
   CFG_GuildFlag: { val: (value) => (String(value).startsWith('#') ? null : `ui/guild/guild/${value}`) },

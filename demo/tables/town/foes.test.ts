@@ -86,9 +86,10 @@ test('nobody has the number of another, and no text the key of another', () => {
   expect([twice(ids), twice(keys)]).toEqual([[], []]);
 });
 
-test('a beast of the war has the same name on its cell and over its head, and fights like those of its kind', () => {
+test('a beast of the war has the name of its cell at every age, and fights like those of its kind', () => {
   const beasts = rowsOf(tables, 'CFG_SparkExpEvent').filter(({ bossId }) => bossId.length);
-  expect(beasts.map(({ bossId }) => KINDS.get(bossId[0]!)?.name)).toEqual(beasts.map(({ desc }) => desc));
+  const namesOf = (ids: readonly number[]) => [...new Set(ids.map((id) => KINDS.get(id)?.name))];
+  expect(beasts.map(({ bossId }) => namesOf(bossId))).toEqual(beasts.map(({ desc }) => [desc]));
   expect(beasts.length).toBeGreaterThan(0);
   const strengthOf = (id: number) => strengthOfMonster({ ...KINDS.get(id)!, level: 40 });
   expect(ofWar.map(({ id }) => strengthOf(id))).toEqual(ofWar.map(({ figure }) => strengthOf(monsterId(figure))));

@@ -1,7 +1,10 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { MONSTERS } from '../../art/world/cast/numbers';
 import { readRuns } from '../adventure/runs';
+import { openings } from '../core/openings';
 import { readJourney } from '../journey';
+import { upTo } from '../table';
 import { ladder } from './ladders';
 import { readTown } from './read';
 
@@ -48,11 +51,23 @@ const ofRift = readTown('rift').map(({ id, who, level }) => {
   return foe(FIRST + 20 + Number(id), figure, nameOf(figure), level!);
 });
 
-/** They sleep on cells of the war, under names of their own. */
-export const beastId = (idx: number): number => FIRST + 50 + idx;
-export const ofWar = readRuns('war-finds').flatMap(({ idx, name, beast }) =>
-  beast ? [foe(beastId(Number(idx)), beast, name!, 0)] : [],
-);
+// In the war of the two towns: beasts on its cells, under names of their own, and the dragon of its cities. Each is as old
+// as whoever wakes it. It has a row for every ten levels, since the bar over a fight shows the level of the row.
+
+const TEN = 10;
+const YOUNGEST = Math.floor(openings.find(({ functions }) => functions.includes(FuncId.Spark))!.level / TEN) * TEN;
+const AGES = upTo(readJourney('levels').length).filter((level) => level >= YOUNGEST && level % TEN === 0);
+/** The age that fits a hero's level: not above it, unless he is younger than all of them. */
+export const ageFor = (level: number): number => AGES.findLast((age) => age <= level) ?? YOUNGEST;
+/** The number of the dragon among the beasts, who count from 1. */
+export const DRAGON = 0;
+export const beastId = (idx: number, age: number): number => FIRST + 600 + 2 * TEN * idx + age / TEN;
+/** Of all ages. */
+export const beastIds = (idx: number): number[] => AGES.map((age) => beastId(idx, age));
+export const ofWar = [
+  { idx: DRAGON, beast: 'dragon', name: '神圣神龙' },
+  ...readRuns('war-finds').filter(({ beast }) => beast),
+].flatMap(({ idx, beast, name }) => AGES.map((age) => foe(beastId(Number(idx), age), beast!, name!, age)));
 
 // On the planets that fall from the sky.
 

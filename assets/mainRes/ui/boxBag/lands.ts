@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { type LandFace, type LandFaces, landPicture } from '#src/game/modules/boxBag/model/lands';
+import { LIGHTS } from './lights';
 
 const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
 
@@ -19,10 +20,9 @@ const CHAPTERS = [
 /** No sun shines down there. */
 const DUSK = 0x9c8fe0;
 
-const LIGHTS = [0xffffff, 0xffdcb0, 0xa9bdf5, 0xb6a6ee, 0xffe58a, 0xf2b3c4, 0xd8c3a5, 0x8fd8ea, 0xffb48a, 0x8f96c8];
 const DWELLERS = [10403, 10401, 10402, 10404, 10403, 10404, 10405, 10402, 10401, 10451];
 
-/** The floors of the realm are one land, each in another light. Whom one sees before it is met there first. */
+/** The floors of the realm. Whom one sees before each of them is met there first. */
 export const FLOORS = DWELLERS.map(
   (ruler, i): LandFace => ({ picture: landPicture('realm'), light: LIGHTS[i]!, ruler }),
 );

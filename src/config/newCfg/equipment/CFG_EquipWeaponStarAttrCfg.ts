@@ -15,11 +15,16 @@ export class CFG_EquipWeaponStarAttrCfg extends CFG_EquipWeaponStarAttr {
     return CFG_EquipWeaponStarAttrCfg.findByKeys([damageType, star], [`找不到id:${damageType}`]);
   }
 
-  /** Health, attack and defence of a weapon of that quality. */
-  static getStarBaseAttr(damageType: number, star: number, quality: number): ComAttr[] {
+  /** For a weapon of that quality. */
+  static getStarAttrs(damageType: number, star: number, quality: number): ComAttr[] {
     const attrs = CFG_EquipWeaponStarAttrCfg.getWeaponStarAttr(damageType, star)?.attr ?? [];
-    const values = attrs.map(({ type, v0, v1 }) => ({ type, value: v0 + v1 * (quality - 1) }));
-    return ComAttr.toComAttrArray(values.filter(({ type, value }) => value > 0 && BASE_KINDS.includes(type)));
+    return ComAttr.toComAttrArray(attrs.map(({ type, v0, v1 }) => ({ type, value: v0 + v1 * (quality - 1) })));
+  }
+
+  /** Only health, attack and defence. */
+  static getStarBaseAttr(damageType: number, star: number, quality: number): ComAttr[] {
+    const attrs = CFG_EquipWeaponStarAttrCfg.getStarAttrs(damageType, star, quality);
+    return attrs.filter(({ type, value }) => value > 0 && BASE_KINDS.includes(type));
   }
 
   static getMaxLv(damageType: number): number {

@@ -6,6 +6,8 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_DefendNameCfg } from '../../../../config/newCfg/equipment/CFG_DefendNameCfg';
 import { CFG_EquipQualityAttrCfg } from '../../../../config/newCfg/equipment/CFG_EquipQualityAttrCfg';
 import { CFG_EquipRecycleCfg } from '../../../../config/newCfg/equipment/CFG_EquipRecycleCfg';
+import { CFG_EquipWeaponRefinedCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponRefinedCfg';
+import { CFG_EquipWeaponStarAttrCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarAttrCfg';
 import { CFG_RelicNameCfg } from '../../../../config/newCfg/equipment/CFG_RelicNameCfg';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
@@ -369,10 +371,20 @@ export class VoItemData extends VoItem {
     if (attrs?.length) this.attr = ComAttr.toComAttrArray(attrs.map(({ type, value }) => ({ type, value })));
   }
 
-  /** Its share of the combat power. */
+  /** Its share of the combat power. A weapon is worth what was made of it: otherwise a plain one would take its place. */
   getScore(): number {
     const suit = this.suitId > 0 ? CFG_EquipQualityAttrCfg.getSuitScore(this.itemQuality) : 0;
-    return Math.ceil([...this.staticAttr, ...this.attr].reduce((sum, attr) => sum + attr.getScore(), suit));
+    const attrs = [...this.staticAttr, ...this.attr, ...this.forged];
+    return Math.ceil(attrs.reduce((sum, attr) => sum + attr.getScore(), suit));
+  }
+  /** What its refinement and its stars give a weapon. */
+  private get forged(): readonly ComAttr[] {
+    const { itemType, refineLv, star, attrType } = this;
+    if (!isWeapon(itemType)) return NO_ATTRS;
+    return [
+      ...(refineLv > 0 ? ComAttr.toComAttrArray(CFG_EquipWeaponRefinedCfg.getRefineCfg(refineLv)?.attr) : []),
+      ...(star > 0 ? CFG_EquipWeaponStarAttrCfg.getStarAttrs(attrType, star, this.getQuality()) : []),
+    ];
   }
 
   // Owning, recycling, room

@@ -28,10 +28,10 @@ export interface TriggerFubenSyncData
 }
 
 const FACES = 6;
-/** Two dice that show so many together; null if they can't. `luck` from 0 to 1 chooses among the pairs. */
-export function splitRate(rate: number, luck = Math.random()): readonly [number, number] | null {
+/** Any two dice that show so many together; null if they can't. */
+export function splitRate(rate: number): readonly [number, number] | null {
   if (rate < 2 || rate > 2 * FACES) return null;
   const [low, high] = [Math.max(1, rate - FACES), Math.min(FACES, rate - 1)];
-  const first = low + Math.min(high - low, Math.floor(luck * (high - low + 1)));
+  const first = low + Math.floor(Math.random() * (high - low + 1));
   return [first, rate - first];
 }

@@ -18,7 +18,7 @@ import { MonsterType } from '../../../unit/PlayerType';
 import type { Rule } from '../../commonComp/BoxBagDescNode';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
-import type { LandCard } from '../../commonComp/LandCard';
+import type { Land, LandCard } from '../../commonComp/LandCard';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import { itemsOf } from '../../shop/model/awards';
 import { BoxBagMgr } from '../model/BoxBagMgr';
@@ -68,18 +68,19 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
   protected override start(): void {
     this.enterBtn.setOnClick(this.enter, this);
     this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_AbyssRecord)], this.refresh);
-    const { rows, kind, lands } = this;
+    const { rows, kind } = this;
     this.bar.onSelectionChanged = ({ level }) => {
       this.level = level;
       this.refresh();
     };
     this.bar.setData(
-      rows.map(({ id: level }, i) => {
-        const { picture, light } = faceOf(lands, kind, level);
-        return { kind, level, picture, light, redType: this.dot, redParam: i };
-      }),
+      rows.map((row, i) => ({ kind, level: row.id, ...this.tabFace(row), redType: this.dot, redParam: i })),
       this.firstPage,
     );
+  }
+  protected tabFace({ id }: CFG_AbyssLevel | CFG_WonderlandLevel): Pick<Land, 'picture' | 'light'> {
+    const { picture, light } = faceOf(this.lands, this.kind, id);
+    return { picture, light };
   }
   /** The last one that is open. */
   protected get firstPage(): number {

@@ -14,6 +14,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
+import type { Land } from '../../commonComp/LandCard';
 import type { RateChoice } from '../../commonComp/RateChoice';
 import { canHost, offerHosting, storedRate, storeRate } from '../../commonComp/rates';
 import { BoxBagMgr } from '../model/BoxBagMgr';
@@ -53,6 +54,9 @@ export class SecretRealmView extends BoxBagView<Opening> {
     const [page = -1] = this.viewData ?? [];
     if (page < 0) return super.firstPage;
     return page in this.rows ? page : 0;
+  }
+  protected override tabFace({ bg }: CFG_WonderlandLevel): Pick<Land, 'picture'> {
+    return { picture: `${Bundles.ABYSS}boxBag/${bg}` };
   }
   override fromLink(numbers: readonly number[]): Opening {
     return numbers;

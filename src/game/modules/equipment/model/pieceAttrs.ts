@@ -107,9 +107,9 @@ function rangeOf(piece: VoItemData, showType: number, type: number): { min: numb
 /** What the stars give besides life, attack and defence. */
 export function starAttrs(piece: VoItemData): ComAttr[] {
   const row = CFG_Item.getOrNull(piece.itemConfigId);
-  const attrs = row ? CFG_EquipWeaponStarAttrCfg.getWeaponStarAttr(row.attsType, piece.getStarLv())?.attr : null;
-  const quality = piece.getQuality();
-  return special((attrs ?? []).map(({ type, v0, v1 }) => ({ type, value: v0 + v1 * (quality - 1) })));
+  return row
+    ? special(CFG_EquipWeaponStarAttrCfg.getStarAttrs(row.attsType, piece.getStarLv(), piece.getQuality()))
+    : [];
 }
 
 /** The same of blessings. */

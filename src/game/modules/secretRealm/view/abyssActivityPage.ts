@@ -71,7 +71,7 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
   private showPrize(): void {
     const steps = fundSteps();
     const { scrollView, view } = this.list;
-    const seen = Math.ceil((scrollView!.offset.x + view.width) / this.prize.node.width);
+    const seen = Math.ceil((view.width - scrollView!.offset.x) / this.prize.node.width);
     const isNext = ([row]: FundStep): boolean => row?.exhibition === 1 && row.idx >= seen;
     const place = Math.max(0, steps.findIndex(isNext));
     this.itemNode.active = seen < steps.length;
