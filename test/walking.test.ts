@@ -184,6 +184,16 @@ test('past somebody beside a wall he finds the side that leads on', async () => 
   monster.setPosition({ x: 0, y: 0 });
 });
 
+test('a fast rider who has cut the corner before a narrow bridge rides across it', async () => {
+  const [slow, goal] = [hero.movePixel, { x: 2950, y: 1250 }];
+  hero.data.setAttr(Prop.CREATURE_MovePixel, 108);
+  hero.setPosition({ x: 2480, y: 1280 });
+  hero.navTo(goal);
+  await pass(2);
+  expect(distance(hero.position, goal)).toBeLessThan(108);
+  hero.data.setAttr(Prop.CREATURE_MovePixel, slow);
+});
+
 test('pushed into a corner he stands still', async () => {
   HeroManager.instance.joyMoveDir = { x: 0, y: 1 };
   await pass(15);

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
+import { GLOBALS } from '../../tables/core/constants';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
@@ -23,8 +24,9 @@ const FIRST = 1;
 const { achieve_ClientFinish, achieve_EnterScene, achieve_KillMonsterOnId, achieve_UseSkill } =
   gameProto.enum_def.AchieveEventID;
 const WAYS = new Map(rowsOf(tables, 'CFG_Teleport').map((way) => [way.id, way]));
-/** Whoever comes so near to the end of a way, in pixels, was there. */
-const REACH = 75;
+/** His page leads him into the cell in which a way ends, or stops him up to a step before it. */
+const HALF_CELL = 50;
+const stepOf = ({ hero }: Player): number => (hero.speed * GLOBALS.move_ms) / 1000;
 
 const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
 /** What the story waits for: the task that he holds, or after its hand-in the one that somebody has for him. */
@@ -54,12 +56,14 @@ function hold(player: Player, { id, achieve }: Quest): void {
 }
 
 /** He passes somewhere. A task that is done by standing there is about the way that leads to it. */
-export function passBy({ actor, hero }: Player, from: Place, to: Place): void {
+export function passBy(player: Player, from: Place, to: Place): void {
+  const { actor, hero } = player;
   const goal = goalOf(heldBy(actor)?.achieve ?? 0);
   if (goal?.type !== achieve_EnterScene || goal.params[0] !== goal.funcId) return;
   const way = WAYS.get(goal.funcId)!;
-  if (hero.scene!.id === way.scene_id && distance(walkedTo(way), nearestOn(from, to, walkedTo(way))) < REACH)
-    finish(actor, goal);
+  const end = walkedTo(way);
+  if (hero.scene!.id !== way.scene_id) return;
+  if (distance(end, nearestOn(from, to, end)) <= HALF_CELL + stepOf(player)) finish(actor, goal);
 }
 
 /**
@@ -103,5 +107,7 @@ export const task8 = system(
       const held = heldBy(player.actor);
       if (held) hold(player, held);
     },
+    // His page leads nobody to where he stands.
+    arrive: (player) => passBy(player, player.hero.lastEnd, player.hero.lastEnd),
   },
 );

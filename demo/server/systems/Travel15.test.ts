@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
+import { TO_HUNT } from '../../tables/adventure/emblems';
 import { ask, testPlayer } from '../testPlayer';
+import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
 import { Scene, sceneRow } from '../world/Scene';
 import { TICK_MS, World } from '../world/World';
+import { raise } from './Level2';
+import { jump } from './Task8';
 
 const FOREST = 2;
 const ABYSS = 11;
@@ -44,4 +48,20 @@ test('whoever is in a land hears when its boss falls and comes back; others can 
   run.add(guest);
   run.hurt(guest, guest.health, player.hero);
   expect([guest.health, states().length]).toEqual([0, 2]);
+});
+
+test.each([
+  [8, 5, '莽撞野猪'],
+  [23, 21, '咬咬花'], // the next land is closed
+  [30, 21, '金钳蝎'],
+])('who holds task %i at level %i and wants to grow is brought to a %s', (task, level, name) => {
+  const player = testPlayer();
+  Object.assign(player.server, { crossServer: {} }); // he is at home
+  jump(player, task);
+  raise(player.actor, level);
+  ask(player, 'c_teleport_4', { tpid: TO_HUNT });
+  const { scene, lastEnd } = player.hero;
+  const monsters = [...scene!.bodies.values()].filter((body): body is Monster => body instanceof Monster);
+  const [nearest] = monsters.sort((a, b) => distance(a.home, lastEnd) - distance(b.home, lastEnd));
+  expect(nearest!.kind.name).toBe(name);
 });

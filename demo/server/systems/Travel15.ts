@@ -1,5 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { TO_HUNT } from '../../tables/adventure/emblems';
+import { hunts } from '../../tables/adventure/story';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import { FERRY, SOUL_GROUND } from '../../tables/world/scenes';
@@ -7,6 +9,7 @@ import { serverSeconds } from '../clock';
 import { propertyOf } from '../hero/body';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
 import { hasPrivilege } from '../hero/privilege';
 import { tip } from '../hero/tip';
 import { carriedTo } from '../world/Ground';
@@ -19,6 +22,10 @@ const teleports = new Map(rowsOf(tables, 'CFG_Teleport').map((row) => [row.id, r
 const BOSSES = rowsOf(tables, 'CFG_BossInfo');
 /** Seconds between two jumps to where the player points. */
 const FINGER_RESTS = 30;
+/** The last pack that the story has for his level, in a land that is open to him. */
+const huntFor = ({ actor }: Player) =>
+  hunts.findLast(({ level, way }) => level <= propertyOf(actor, Prop.CREATURE_LEVEL) && meets(actor, way.condition))
+    ?.way;
 const middle = (cells: number): number => (cells + 0.5) * PIXELS;
 
 const { PT_FingerTeleport } = gameProto.enum_def.PrivilegeType;
@@ -30,7 +37,7 @@ export const travel15 = system(
   {
     c_teleport_4(player, { tpid }) {
       const { world, crossServer } = player.server;
-      const row = teleports.get(tpid);
+      const row = tpid === TO_HUNT ? huntFor(player) : teleports.get(tpid);
       if (!row || !meets(player.actor, row.condition)) return;
       // What he carries there would be lost.
       if (!world.isLasting(player.hero.scene!)) return tip(player, '冒险还没结束，先点“退出”');

@@ -17,6 +17,8 @@ import { comeHome, rob, start, takeSpoils } from './Expeditions103';
 
 const FOX = 2101;
 const HOUR = 3_600_000;
+/** Since this task there is a place for the first one. */
+const WITH_PET = 18;
 afterEach(() => vi.useRealTimers());
 
 function keeper(world?: World) {
@@ -30,6 +32,7 @@ function keeper(world?: World) {
 
 test('a pet grows by food and by its like, and nothing that is held is eaten or released', () => {
   const { player, pet, of } = keeper();
+  player.actor.properties.set(Prop.QuestId, WITH_PET);
   player.gain([item(FOX, 4)]);
   const before = of(Prop.CREATURE_ATTACK);
   ask(player, 'c_pet_level_up_1', { serise_id: 1 });
@@ -87,6 +90,7 @@ test('a pet in the fight walks beside its hero and strikes for him', () => {
   let now = 1e6;
   const world = new World(() => now);
   const { player } = keeper(world);
+  player.actor.properties.set(Prop.QuestId, WITH_PET);
   world.travel(player, world.scene(2)!, { x: 3000, y: 3000 });
   const scene = player.hero.scene!;
   const pets = () => [...scene.bodies.values()].filter((body): body is Pet => body instanceof Pet);

@@ -42,7 +42,6 @@ const { AchieveEventID } = gameProto.enum_def;
 const { achieve_KillMonsterOnId, achieve_UseSkill, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
 const { achieve_StrongWeapon, achieve_WeaponRefined, achieve_SoulCardLvUp, achieve_FuwenTakeOn } =
   gameProto.enum_def.AchieveEventID;
-const [CARD_LEVEL] = rowsOf(tables, 'CFG_SoulCardGridLevel');
 const [RUNE] = rowsOf(tables, 'CFG_FuWen');
 /** The first place for soul cards. */
 const CARD_PLACE = 16;
@@ -67,10 +66,12 @@ const talk = (player: Player) =>
 /** The way to the lamp, which some tasks are about. */
 const LAMP = 1000;
 const AT_LAMP = walkedTo(rowsOf(tables, 'CFG_Teleport').find(({ id }) => id === LAMP)!);
+/** Somebody stands there, and he stops so many pixels before it. */
+const EARLY = 100;
 function goToLamp(player: Player): void {
   const { world } = player.server;
-  world.travel(player, world.scene(VILLAGE)!, AT_LAMP);
-  const { x, y } = AT_LAMP;
+  const { x, y } = { x: AT_LAMP.x - EARLY, y: AT_LAMP.y };
+  world.travel(player, world.scene(VILLAGE)!, { x, y });
   ask(player, 'c_actor_move_1', { cur_x: x, cur_y: y, dest_x: x, dest_y: y });
 }
 const DO: Record<number, (player: Player, about: number) => void> = {
@@ -96,9 +97,9 @@ const DO: Record<number, (player: Player, about: number) => void> = {
     ask(player, 'c_weapon_refined_5', { series: wornOf(player.actor).pieces.get(0)!.series, materials });
   },
   [achieve_SoulCardLvUp](player) {
-    player.hero.change({ [Prop.SoulCardUnlockFlag]: 1 });
-    player.gain(CARD_LEVEL!.consumes);
-    ask(player, 'c_soulcard_grid_strong_14', { pos: CARD_PLACE });
+    player.hero.change({ [Prop.BindDomain]: 0, [Prop.Doamin]: 0 }); // whoever has spent all gets on, too
+    for (const request of ['c_soulcard_grid_unlock_13', 'c_soulcard_grid_strong_14'] as const)
+      ask(player, request, { pos: CARD_PLACE });
   },
   /** The shop's gift of the day. */
   [AchieveEventID.achieve_ShopBuy](player) {

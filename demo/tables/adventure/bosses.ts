@@ -2,7 +2,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { soulCardsOf } from '../items/armour';
 import { gradeAt, weaponId, withIron } from '../items/weapons';
 import { readJourney, spoils } from '../journey';
-import { list, table } from '../table';
+import { list, rowsOf, table } from '../table';
 import { soulBossId } from '../town/foes';
 import { ladder } from '../town/ladders';
 import { readTown, things } from '../town/read';
@@ -10,6 +10,7 @@ import { boundDiamonds, fromLevel, item, Prop, some } from '../words';
 import { landLevels } from '../world/landNames';
 import { monsterId } from '../world/monsters';
 import { bossWays, SOUL_GROUND, TO_SOULS } from '../world/scenes';
+import { storyTables } from './story';
 
 // The bosses of the lands, and those that guard soul cards.
 
@@ -65,6 +66,14 @@ function dropsOf(boss: Boss): RowOf<'CFG_BossInfo'>['awards'] {
 const firstOfPlaces = BOSSES.filter(
   ({ type, place }, i) => BOSSES.findIndex((boss) => boss.type === type && boss.place === place) === i,
 );
+/** The first boss of a land lives behind its threshold. To each further one lead ways of his own: where the story's way to him ends. */
+const furtherOnes = ofType(FIELD).filter((boss) => !firstOfPlaces.includes(boss));
+const FURTHER = 20;
+function waysTo(boss: Boss): ReturnType<typeof bossWays> {
+  const { scene, tp } = bossWays(boss.place + 1);
+  return { scene, tp: tp.map((id) => id + FURTHER * (furtherOnes.indexOf(boss) + 1)) };
+}
+
 const soulLevels = ofType(SOUL).map(({ level }) => level);
 
 export const bosses = [
@@ -101,8 +110,22 @@ export const bosses = [
       group: boss.place,
       mid: boss.mid,
       awards: dropsOf(boss),
-      ...(boss.type === SOUL ? { scene: [SOUL_GROUND], tp: [TO_SOULS] } : bossWays(boss.place + 1)),
+      ...(boss.type === SOUL ? { scene: [SOUL_GROUND], tp: [TO_SOULS] } : waysTo(boss)),
     })),
+  ),
+  table(
+    'CFG_Teleport',
+    furtherOnes.flatMap((boss) => {
+      const { x, y, condition } = rowsOf(storyTables, 'CFG_Teleport').find(({ id }) => id === boss.mid)!;
+      const { scene, tp } = waysTo(boss);
+      return tp.map((id, i) => ({
+        id,
+        x,
+        y,
+        scene_id: scene[i]!,
+        condition: [...condition, ...fromLevel(boss.opensAt)],
+      }));
+    }),
   ),
   table(
     'CFG_BossFirstKill',

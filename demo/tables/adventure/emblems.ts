@@ -5,16 +5,12 @@ import { type Opening, openings } from '../core/openings';
 import { THING } from '../items/things';
 import { readJourney, thing } from '../journey';
 import { table } from '../table';
-import { HOW_TO_GROW } from './guides';
 import { hunts } from './story';
 import { goal } from './tasks';
 
 // Emblems: ten levels of three tasks, for the time in which the story waits.
 
 const LEVEL = 1;
-/** Beginners are shown how to grow. Nothing leads there, so later they are told. */
-const HINT = '完成主线任务、击败怪物都能获得经验。';
-const FIRST = 1;
 const CLEARED = 2;
 const KILLS = 3;
 /** Where a task about a part of the game leads. */
@@ -30,9 +26,9 @@ const WAYS: Readonly<Record<string, number>> = {
   petTrip: PET_TRIP,
   abyss: FuncId.Abyss,
 };
+/** Whoever wants to grow or to hunt is brought to a pack that suits him. The server knows to which. */
+export const TO_HUNT = 1100;
 const levelOf = (id: number): number => openings.find(({ functions }) => functions.includes(id))!.level;
-/** Hunters go to the last pack that the story has led them to. */
-const huntAt = (level: number): number => (hunts.findLast((hunt) => hunt.level <= level) ?? hunts[0]!).way;
 
 /** As dungeons are counted. */
 const ABYSS = 101;
@@ -70,19 +66,20 @@ export const emblems = [
   table(
     'CFG_Achieve',
     LINES.map((line) => {
-      const { event, name, desc, count, system, emblem, rewards } = line;
-      const way = event === KILLS ? huntAt(levelBefore(emblem)) : (WAYS[system] ?? 0);
+      const { event, name, desc, count, system, rewards } = line;
+      const way = [LEVEL, KILLS].includes(event) ? TO_HUNT : WAYS[system]!;
       const award = rewards.filter((reward) => !isBadge(reward));
-      const detail = event === LEVEL ? HINT : desc;
-      const guideId = event === LEVEL && emblem === FIRST ? [{ cond: [], gId: HOW_TO_GROW }] : [];
       return {
-        ...goal(idOf(line), event, desc, detail, count, event === CLEARED ? [ABYSS] : [], way, award),
+        ...goal(idOf(line), event, desc, desc, count, event === CLEARED ? [ABYSS] : [], way, award),
         name,
-        guideId,
-        showGuide: event === KILLS ? 1 : 0,
+        showGuide: way === TO_HUNT ? 1 : 0,
       };
     }),
   ),
+  table('CFG_Function', [
+    { id: TO_HUNT, name: '寻找怪物', icon: 'icon_location', conditons: [], func: `@@tpFunc,${TO_HUNT},1` },
+  ]),
+  table('CFG_Teleport', [{ ...hunts[0]!.way, id: TO_HUNT }]),
   table(
     'CFG_EmblemGroup',
     LINES.filter(({ idx }) => idx === 1).map(

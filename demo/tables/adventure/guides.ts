@@ -65,12 +65,6 @@ const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[])
     again: 0,
   }));
 
-/** Shown to whoever asks how to grow, as often as he asks. */
-export const HOW_TO_GROW = 11;
-const whenAsked = (value: number): ConditionList => [
-  { type: gameProto.enum_def.ActorCondition.emAC_TriggerToGuide, value },
-];
-
 /** The first cell of the war. Only its map begins it, since other land's windows may have nothing to offer. */
 const firstLand = guide(
   12,
@@ -128,13 +122,6 @@ export const guides = [
       ['PET_ATTR_INFO_VIEW', 'btnPlace0'],
     ),
     ...guide(10, onTask(21), ['MOUNT_VIEW', 'upStartBtn', '吹响哨子。']),
-    ...guide(HOW_TO_GROW, whenAsked(HOW_TO_GROW), ['MAINUI', 'mainTaskCom', '跟着灯走，一路都在长大。']).map(
-      (step) => ({
-        ...step,
-        type: FREE,
-        again: 1,
-      }),
-    ),
     ...firstLand,
     ...firstChest,
   ]),

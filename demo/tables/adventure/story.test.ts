@@ -2,14 +2,16 @@ import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
+import type { ConditionList } from '../../../src/config/struct/cells';
 import { levelRow, rankRow, strengthOfMonster } from '../../server/hero/strength';
 import { carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
 import { distance } from '../../server/world/Line';
 import { KINDS } from '../../server/world/Monster';
 import { populate } from '../../server/world/population';
 import { JOURNEY, readJourney } from '../journey';
-import { rowsOf } from '../table';
+import { rowsOf, rulesIn } from '../table';
 import { tables } from '../tables';
+import { fromLevel, onTask } from '../words';
 import { LANDS } from '../world/scenes';
 import { quests } from './story';
 
@@ -33,6 +35,8 @@ test('the players of the simulation live by the same levels and tasks', { timeou
   const text = execFileSync(process.execPath, [join(JOURNEY, 'simulate.mjs')], { encoding: 'utf8' });
   const days = text.split('\n').flatMap((line) => (/^\d+\t/.test(line) ? [line.split('\t').map(Number)] : []));
   expect(days.length).toBeGreaterThan(40);
+  // Up to task 25 nobody waits for a level, and afterwards an emblem says how to get there.
+  expect(text.match(/.*(waits for level|no emblem says).*/g)).toBeNull();
   const levelOf = (task: number): number => quests[task - 1]?.condition[0]?.value ?? Number.POSITIVE_INFINITY;
   for (const [, level = 0, task = 0, , usual] of days) {
     expect(usual).toBe(levelRow(level).hero_attack);
@@ -62,4 +66,39 @@ test('in the forest nobody lives so near to a great boss that hunters are drawn 
   const bosses = all.filter(({ rank }) => rank === 3);
   const isNear = ({ home }: (typeof all)[number]): boolean => bosses.some((boss) => distance(home, boss.home) < 1200);
   expect([bosses.length, all.filter((one) => !bosses.includes(one) && isNear(one))]).toEqual([2, []]);
+});
+
+test('what a task asks for is open at its level, and so is all that its guide shows', () => {
+  const { AchieveEventID: Event, ActorCondition: Condition } = gameProto.enum_def;
+  const [functions, guides] = [rowsOf(tables, 'CFG_Function'), rowsOf(tables, 'CFG_Guide')];
+  /** What must be open there besides. */
+  const places: Readonly<Record<number, (about: number) => ConditionList>> = {
+    [Event.achieve_TakeHeroId]: (hero) => rowsOf(tables, 'CFG_HeroBaseConfig').find(({ id }) => id === hero)!.unlock,
+    [Event.achieve_PetFight]: () => rulesIn(tables, 'CFG_PetGlobal').pet_battle_condition.slice(0, 1),
+    [Event.achieve_FuwenTakeOn]: () => rowsOf(tables, 'CFG_FuWenUnlock')[0]!.unlock_conditions,
+    [Event.achieve_TakeOnElementEquip]: () => fromLevel(rowsOf(tables, 'CFG_ElementEquip')[0]!.on_lv),
+  };
+  const closed = quests.filter(({ id, condition, achieve }) => {
+    const level = condition[0]?.value ?? 1;
+    const isOpen = (conditions: ConditionList = []): boolean =>
+      conditions.every(({ type, value = 0 }) =>
+        type === Condition.emAC_FinishedQuest ? value < id : type === Condition.emAC_Level && value <= level,
+      );
+    const { type, params, funcId } = rowsOf(tables, 'CFG_Achieve').find((goal) => goal.id === achieve)!;
+    const { conditons, func = '' } = functions.find((one) => one.id === funcId) ?? {};
+    const way = rowsOf(tables, 'CFG_Teleport').find(
+      (one) => func.split(',')[0] === '@@tpFunc' && func.split(',')[1] === `${one.id}`,
+    );
+    const guide = guides.find(({ conditions = [] }) =>
+      conditions.some((one) => one.type === onTask(id)[0]!.type && one.value === id),
+    );
+    const windows = guides
+      .filter((step) => step.id === guide?.id)
+      .map(({ view }) => functions.filter((one) => one.func.split(',')[1] === view));
+    const isShown = windows.every((doors) => !doors.length || doors.some((door) => isOpen(door.conditons)));
+    return (
+      !isShown || ![conditons, way?.condition, places[type]?.(params[0]!)].every((conditions) => isOpen(conditions))
+    );
+  });
+  expect(closed.map(({ id }) => id)).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { readJourney, thing } from '../journey';
-import { table } from '../table';
+import { rowsOf, table } from '../table';
 import { fromLevel } from '../words';
 import { monsters } from '../world/monsters';
 import { scenes } from '../world/scenes';
@@ -107,10 +107,11 @@ const story = TASKS.map((line, i): Chapter => {
 export const quests = story.map(({ quest }) => quest);
 
 const COMMON = new Set(KINDS.flatMap(({ id, rank }) => (Number(rank) === 1 ? Number(id) : [])));
+const places = new Map(rowsOf(ways.tables, 'CFG_Teleport').map((way) => [way.id, way]));
 /** Ways to the packs that the story asks for, and from which level on it does. */
 export const hunts = story
   .filter(({ goal }) => goal.type === KILLS && COMMON.has(goal.params[0]!))
-  .map(({ goal, quest }) => ({ way: goal.funcId, level: quest.condition[0]?.value ?? 1 }));
+  .map(({ goal, quest }) => ({ way: places.get(goal.funcId)!, level: quest.condition[0]?.value ?? 1 }));
 
 const lines = story.flatMap((chapter) => chapter.lines);
 const numbers = new Map(lines.map(({ key, row }) => [row, key]));

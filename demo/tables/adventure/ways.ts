@@ -18,7 +18,7 @@ const CELL = 100;
  * A way to a person ends beside or before him, where he can be talked to even if the hero stops a little early; one to a
  * pack, where it doesn't notice the hero yet.
  */
-const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 60, aside: 0 };
+const BEFORE_PEOPLE = { gap: 100, most: TALK_REACH - 60, aside: 0 };
 /** In its light. */
 const AT_LAMP = { gap: 100, most: 120, aside: 4 };
 const BEFORE_PACKS = { gap: 460, most: 1000, aside: 0 };

@@ -3,6 +3,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { ColorUtils } from '../../../src/game/utils/ColorUtils';
 import type { PETS as FIGURES } from '../../art/world/cast/numbers';
+import { whenOpen } from '../core/openings';
 import { plainItem, THING } from '../items/things';
 import { evenPrice, gainFormulas, gains, priceFormulas, spoils, stepsOf } from '../journey';
 import { list, settings, table, upTo } from '../table';
@@ -213,8 +214,8 @@ export const companions = [
     add_skill_lv_diff: 10,
     max_talent_lv: 10,
     unlock_refine_star: 3,
-    // The first pet joins early, the next when expeditions bring more.
-    pet_battle_condition: [...fromLevel(12), ...fromLevel(33), ...fromLevel(40)],
+    // The first pet joins at once, the next when expeditions bring more.
+    pet_battle_condition: [...whenOpen(FuncId.Pet), ...fromLevel(33), ...fromLevel(40)],
     // Where one fights his way to the next level.
     openViewIds: [FuncId.AbyssNew, FuncId.AbyssNew, FuncId.AbyssNew],
     refine_cost: [item(THING.petBook, 5)],

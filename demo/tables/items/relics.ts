@@ -166,7 +166,8 @@ export const relics = [
   settings('CFG_SoulCardBase', { star_limit: [0, 0, 3, 5, 7, 9, 10, 10, 10, 10], suitIds: SOUL_CARD_SUITS }),
   table(
     'CFG_SoulCardGrid',
-    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(40 * id)] })),
+    // The first one is free. Without a price nobody could open it.
+    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(id > 1 ? 40 * id : 0)] })),
   ),
   table(
     'CFG_SoulCardGridLevel',

@@ -82,7 +82,7 @@ export const guild = [
     recruit_memo_txt: wordOf('guild_recruit'),
     recruit_msg_long: 30,
     change_name: [diamonds(100)],
-    exit_cd: 86400,
+    exit_cd: 600,
     ad_id: GUILD_AD,
     speed_count: 10,
     gift_init_consume: boundDiamonds(600),

@@ -26,7 +26,7 @@ export const examples: Examples = {
     isNotice: true,
   }),
   [`${ViewId.MsgBox}#vertical` as const]: show({
-    text: markup`退出公会后<color=#fb5762>24小时</color>内无法加入公会，确认退出公会？`,
+    text: markup`退出公会后<color=#fb5762>10分钟</color>内无法加入公会，确认退出公会？`,
     today: TODAY,
   }),
   [`${ViewId.MsgBox}#long` as const]: show({

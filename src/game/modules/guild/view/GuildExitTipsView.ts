@@ -7,6 +7,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
 
+const MINUTE = 60;
 const HOUR = 3600;
 const SENTENCE = '退出公会';
 
@@ -21,8 +22,9 @@ export class GuildExitTipsView extends PlainView {
   override canClickBgClose = true;
 
   protected override start(): void {
-    const hours = Math.floor(CFG_GuildBase.getConstants().exit_cd / HOUR);
-    this.message.string = markup`退出公会后<color=#FB5762>${hours}小时</color>内无法加入公会，确认退出公 会？`;
+    const { exit_cd: wait } = CFG_GuildBase.getConstants();
+    const length = wait < HOUR ? markup`${Math.floor(wait / MINUTE)}分钟` : markup`${Math.floor(wait / HOUR)}小时`;
+    this.message.string = markup`退出公会后<color=#FB5762>${length}</color>内无法加入公会，确认退出公 会？`;
     this.btnCancel.setOnClick(this.close, this);
     this.btnConfirm.setOnClick(this.leave, this);
   }

@@ -6,6 +6,7 @@ import { neighbours } from '../../../../neighbours';
 import { MoveType } from '../../../camera/CameraController';
 import { MapHelper } from '../../../map/MapHelper';
 import { NavMove3 } from '../../../map/nav/NavMove3';
+import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
 import type { RoadNode } from '../../../map/road/RoadNode';
 import { FightEvent } from '../../fight/FightEvent';
 import { fight } from '../../fight/fight';
@@ -26,6 +27,8 @@ export interface Journey {
 const PAUSE = 100;
 /** Pixels between two points of the way. */
 const APART = 100;
+/** Pixels beside its middle. */
+const OFF = 5;
 
 const centre = ({ px, py }: RoadNode): Point => ({ x: px, y: py });
 
@@ -168,10 +171,17 @@ export class Navigation {
   }
   /** Past somebody who stands in his way: one step at a time, to and fro, would never bring him there. */
   findDetour(direction: Point, length: number): { readonly point: Point; readonly direction: Point } | null {
-    const point = this.isLeading ? this.around.findStep(this.hero, direction, length) : null;
+    const point = this.isLeading ? (this.backToWay() ?? this.around.findStep(this.hero, direction, length)) : null;
     if (!point) return null;
     const { x, y } = this.hero.position;
     return { point, direction: Math.abs(point.x - x) > 1 ? { x: point.x - x, y: point.y - y } : direction };
+  }
+  /** Whoever has cut a corner may touch a wall. From the middle of each cell the way is free. */
+  private backToWay(): Point | null {
+    const here = this.hero.position;
+    const middle = centre(MapRoadUtils.instance.getNodeByPixel(here.x, here.y));
+    const isOff = distance(middle, here) > OFF;
+    return isOff && MapHelper.isPassablePoint(middle, this.path[0]!, this.hero) ? middle : null;
   }
   /** On the way around somebody he needn't come closer; nor at the end of it, if somebody stands there. */
   private isPassed(point: Point): boolean {
