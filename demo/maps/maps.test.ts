@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
+import { CFG_Client_Const as Id } from '../../src/config/newCfg/core/CFG_Client_Const';
 import { arrivalOf, groundOf } from '../server/world/Ground';
 import { distance } from '../server/world/Line';
+import { populate } from '../server/world/population';
+import { constants } from '../tables/core/constants';
+import { rowsOf } from '../tables/table';
 import { PLANS } from './lands';
 
 /** He fishes at the end of a pier, where only the way to him is free. */
@@ -32,5 +36,22 @@ test.each([...PLANS].map(([map, plan]) => [plan.name, map, plan] as const))(
     apart(['arrival', 'person', 'door', 'building'], 3);
     apart(['pack', 'boss'], 4);
     expect(faults).toEqual([]);
+  },
+);
+
+const CELL = 100;
+/** So far a hero who fights by himself looks for somebody. */
+const SIGHT = Number(rowsOf(constants, 'CFG_Client').find(({ id }) => id === Id.auto_attack_search_range)!.value);
+/** The village is a town as far as he sees. */
+const HUNTS = [...PLANS].filter(([, plan]) => plan.all('pack').length && plan.town * CELL < SIGHT);
+
+test.each(HUNTS.map(([map, plan]) => [plan.name, map] as const))(
+  '%s: who arrives and fights by himself finds somebody, and a way to him',
+  (_, map) => {
+    const ground = groundOf(map);
+    const arrival = arrivalOf(map);
+    const reached = [...ground.reach(arrival).keys()].map(ground.middleOf);
+    const found = populate(ground, map).filter(({ home }) => distance(home, arrival) <= SIGHT);
+    expect(found.some(({ home }) => reached.some((cell) => distance(cell, home) < CELL))).toBe(true);
   },
 );

@@ -60,7 +60,7 @@ export const abyss100 = system(
       const loot = run instanceof RealmRun ? run.open(idx) : null;
       if (!loot) return;
       fillChest(player.actor, idx, loot);
-      player.hero.unpack(player.server.world.clock());
+      player.hero.peace.read(player.server.world.clock());
       run!.tellStatus();
     },
 
@@ -110,5 +110,5 @@ const canSort = (player: Player): boolean => {
 function sort(player: Player, act: (player: Player) => void): void {
   const before = layoutOf(player.actor);
   act(player);
-  if (layoutOf(player.actor) !== before) player.hero.sort(player.server.world.clock());
+  if (layoutOf(player.actor) !== before) player.hero.peace.sort(player.server.world.clock());
 }

@@ -4,11 +4,12 @@ import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
 import { tellEnd, tellUnread } from '../hero/tip';
 import { comeHome, depart } from '../world/journeys';
+import type { World } from '../world/World';
 import { actorsOf } from './Login255';
 import { gate } from './system';
 
-/** What heroes hear when they are back. */
-const farewells = new WeakMap<Actor, string>();
+/** What heroes hear when they are back on the server that they have left. */
+const farewells = new WeakMap<Actor, { readonly world: World; readonly word: string }>();
 
 /** The way of a hero into the game and between servers. */
 export const default0 = gate(
@@ -39,29 +40,26 @@ export const default0 = gate(
         crossServer.world.forget(player.actor);
       }
       world.enter(player);
-      const word = farewells.get(player.actor);
+      const farewell = farewells.get(player.actor);
       farewells.delete(player.actor);
-      // Whoever is back in his fight has missed nothing.
-      if (word && player.hero.scene!.isLand) tellEnd(player, word);
+      // Whoever is back in his fight has missed nothing, and neither has who has come from the other server.
+      if (farewell?.word && farewell.world === world && player.hero.scene!.isLand) tellEnd(player, farewell.word);
       tellUnread(player);
     },
     leave(player) {
-      // Whoever goes to the other server misses nothing.
-      const isOnHisWay = travellers.has(player);
-      farewells.set(player.actor, isOnHisWay ? '' : (player.hero.scene?.farewell ?? ''));
-      player.server.world.leave(player, player.server.isEnding ? 'ends' : isOnHisWay ? 'travels' : 'lost');
+      const { world, isEnding } = player.server;
+      farewells.set(player.actor, { world, word: player.hero.scene?.farewell ?? '' });
+      world.leave(player, isEnding ? 'ends' : 'lost');
     },
   },
 );
 
 const NO_SUCH_ACTOR = 107;
 
-const travellers = new WeakSet<Player>();
 /** Sends a hero to the cross server, or from there back home. His client asks to be let go, then connects there. */
 export function transfer(player: Player, scene = FERRY): void {
   const { client, server } = player;
   const { crossServer } = server;
-  travellers.add(player);
   if (crossServer) depart(player.actor, scene);
   player.send(gameProto.s_start_transmit_5, crossServer ? { addr: client.host, port: crossServer.port } : {});
 }

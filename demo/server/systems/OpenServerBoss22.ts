@@ -61,7 +61,8 @@ function begin(player: Player, lasts: number, pause: number): Feast {
   const open = (at: number): void => {
     if (!chest.scene) return;
     for (const hero of scene.heroes)
-      if (!hero.isDead && distance(hero.place(at), place) <= REACH) hero.player.gain(RULES.show_reward);
+      if (hero.wasIn(scene, at) && !hero.isDead && distance(hero.place(at), place) <= REACH)
+        hero.player.gain(RULES.show_reward);
     if (at >= end) return;
     feast.next = at + pause;
     scene.later(feast.next, open);

@@ -113,7 +113,7 @@ export function begin(player: Player, skill: Skill, skill_id: number, slot = 0):
   const haste = Math.min(0.5, hero.rate(Attr.aReduceSkillCDRate) + element);
   hero.casts.begin(skill, hero.place(now), rand_val, now, { slot, haste });
   // Extra weapons fire by themselves.
-  if (!slot) hero.stopLooking();
+  if (!slot) hero.peace.swing();
   player.send(gameProto.s_start_use_skill_2, { result: sue_Success, skill_id, rand_val });
   // His page reckons with the whole time that the tables say.
   if (haste && skill.cdTime && !slot) tellCooldown(player, skill);
@@ -224,7 +224,8 @@ const canStrike = (hero: Hero, target: Fighter, now: number): boolean =>
 const SILENCE_MS = 10_000;
 const toldAt = new WeakMap<Hero, number>();
 function tellPeace(hero: Hero, target: Fighter, now: number): void {
-  const isAtPeace = target instanceof Hero && isFoe(hero, target) && [hero, target].some((one) => one.isSheltered(now));
+  const isAtPeace =
+    target instanceof Hero && isFoe(hero, target) && [hero, target].some((one) => one.peace.isSheltered(now));
   if (!isAtPeace || now < (toldAt.get(hero) ?? Number.NEGATIVE_INFINITY) + SILENCE_MS) return;
   toldAt.set(hero, now);
   tip(hero.player, '安全区里不能攻击其他玩家');
@@ -244,7 +245,7 @@ function boostOf(hero: Hero, { slot }: Cast, kind: number | undefined): number {
 
 function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effect, now: number): void {
   // Nobody bites him, so his extra weapons bite nobody.
-  if (cast.slot && hero.isSpared(now)) return;
+  if (cast.slot && hero.peace.isSpared(now)) return;
   hero.fight(!cast.slot, now);
   if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
   if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);
@@ -257,7 +258,7 @@ function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effec
 function leave(hero: Hero, cast: Cast, row: Effect, place: Place, now: number): void {
   const scene = hero.scene!;
   const spell = new GroundSpell(row, place, now, (at) => {
-    if (hero.scene !== scene || hero.isDead) return false;
+    if (!hero.wasIn(scene, at) || hero.isDead) return false;
     for (const body of scene.bodies.values()) {
       const isFoe = body instanceof Monster || body instanceof Rival || body instanceof Hero;
       if (!isFoe || body.isDead || !spell.holds(body.place(at)) || !canStrike(hero, body, at)) continue;

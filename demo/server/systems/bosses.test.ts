@@ -3,6 +3,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { INVADED, SOUL_GROUND } from '../../tables/world/scenes';
 import { propertyOf } from '../hero/body';
+import { INVASION_RULES } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
@@ -16,7 +17,8 @@ const FOREST = 2;
 const BOSS = 3;
 const { ADT_BossKillData } = gameProto.enum_def.ActorDataType;
 vi.mock('../hero/meets', () => ({ meets: () => true }));
-vi.mock('../accounts/opening', async (load) => ({ ...(await load<object>()), openDay: () => 16 }));
+const calendar = vi.hoisted(() => ({ day: 16 }));
+vi.mock('../accounts/opening', async (load) => ({ ...(await load<object>()), openDay: () => calendar.day }));
 
 type Heard = readonly [string, Readonly<Record<string, unknown>>];
 function ground(scene: number) {
@@ -128,4 +130,25 @@ test('a planet has its lord and eight guards, who come back at their hours and p
   const back = new Date(clock.now + relive * 1000);
   expect([10, 13, 20]).toContain(new Date(back.getTime() + 30_000).getHours());
   expect(propertyOf(one.actor, Prop.ElementBossLeftTimes)).toBe(2);
+});
+
+test('a new planet brings other bosses; who comes later finds them there, and hears nothing of the change', () => {
+  const { world, players, heard } = ground(INVADED);
+  const scene = world.scene(INVADED) as Invaded;
+  const [one] = players;
+  const changes = [true, false].map((isHere) => {
+    const before = scene.monsters;
+    const home = world.scene(FOREST)!;
+    if (!isHere) for (const player of players) world.travel(player, home, home.arriveAt());
+    heard.length = 0;
+    calendar.day += INVASION_RULES.theme_rotate_days;
+    if (!isHere) world.travel(one, scene, scene.arriveAt());
+    for (let i = 0; i < 10; i++) world.tick();
+    const told = heard.filter(([name]) => name === 's_send_element_boss_theme_5').length;
+    return [told, scene.monsters.some((boss) => before.includes(boss))];
+  });
+  expect(changes).toEqual([
+    [2, false],
+    [0, false],
+  ]);
 });

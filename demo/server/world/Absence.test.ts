@@ -6,18 +6,23 @@ import { propertyOf } from '../hero/body';
 import { Player } from '../hero/Player';
 import { transfer } from '../systems/Default0';
 import { testPlayer } from '../testPlayer';
+import { journeyOf } from './journeys';
 import { distance } from './Line';
 import { KINDS, Monster } from './Monster';
 import { TICK_MS, World } from './World';
 
 const FOREST = 2;
 
-/** Somebody beside a boss in the forest, who can close his page and open it again. */
+/** Somebody beside a boss in the forest, who can close his page and open it again, also on the other server. */
 function fighter() {
   let now = 1e6;
   const world = new World(() => now);
   let player = testPlayer(world);
   const { actor, client, hero } = player;
+  const home = client.server;
+  const abroad = new World(() => now, journeyOf);
+  const cross = { ...home, world: abroad, crossServer: null };
+  Object.assign(home, { crossServer: cross });
   world.travel(player, world.scene(FOREST)!, { x: 2000, y: 2000 });
   const scene = hero.scene!;
   for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body);
@@ -44,35 +49,37 @@ function fighter() {
       client.player = null;
       player.reach('leave');
     },
-    enter(): void {
+    enter(isHome = true): void {
+      Object.assign(client, { server: isHome ? home : cross });
       client.player = player = new Player(actor, client);
       player.reach('enter');
-      world.stop();
+      client.server.world.stop();
     },
   };
   one.pass(0.1);
   return one;
 }
 
-test('who enters the game anew every second falls as soon as who stays', () => {
+test('who enters the game anew every second falls as soon as who stays, whatever journey he asks for', () => {
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
-  const secondsOf = (isRestless: boolean): number => {
+  const secondsOf = (isRestless: boolean, asks = false): number => {
     const one = fighter();
     let seconds = 0;
     for (; seconds < 100 && !one.hero.isDead; seconds++) {
       one.strike();
       one.pass(0.9);
+      if (asks) one.travel();
       if (isRestless && !one.hero.isDead) one.leave();
       one.pass(0.1);
       if (isRestless && !one.hero.isDead) one.enter();
     }
     return seconds;
   };
-  const [stays, restless] = [secondsOf(false), secondsOf(true)];
+  const [stays, restless, asking] = [secondsOf(false), secondsOf(true), secondsOf(true, true)];
   luck.mockRestore();
   expect(stays).toBeGreaterThan(10);
   expect(stays).toBeLessThan(100);
-  expect(Math.abs(restless - stays)).toBeLessThanOrEqual(2);
+  for (const seconds of [restless, asking]) expect(Math.abs(seconds - stays)).toBeLessThanOrEqual(2);
 });
 
 test('who leaves in a fight stands there until it is over, but not for long, and has it again when he comes back', () => {
@@ -100,16 +107,28 @@ test('who leaves in a fight stands there until it is over, but not for long, and
   expect([one.hero === hero, boss.isFighting]).toEqual([false, false]);
 });
 
-test('who goes to the other server leaves at once, but has his fight again if he is soon back', () => {
+test('who goes to the other server stands in his fight until that one lets him in, and is soon back without it', () => {
   const one = fighter();
   const { hero, boss, scene } = one;
-  one.strike();
-  one.travel();
-  one.leave();
-  expect(scene.heroes.has(hero)).toBe(false);
-  one.pass(1);
-  one.enter();
-  expect([one.hero === hero, boss.isAfter(hero)]).toEqual([true, true]);
+  const isThere = (): boolean => scene.heroes.has(hero);
+  const { lastEnd } = hero;
+  const journeys = [false, true].map((isFighting) => {
+    if (isFighting) one.strike();
+    one.travel();
+    one.leave();
+    one.pass(1);
+    const stood = isThere();
+    one.enter(false);
+    const stands = isThere();
+    one.leave();
+    one.enter();
+    const { x, y } = one.hero.lastEnd;
+    return { stood, stands, isFought: boss.isFighting, isBack: x === lastEnd.x && y === lastEnd.y };
+  });
+  expect(journeys).toEqual([
+    { stood: false, stands: false, isFought: false, isBack: true },
+    { stood: true, stands: false, isFought: false, isBack: false },
+  ]);
 });
 
 test('who falls without his player rises in a safe place, and who was left beside a great boss wakes there', () => {

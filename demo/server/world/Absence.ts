@@ -17,15 +17,16 @@ export class Absence {
   private readonly scene: Scene;
   private isStanding = true;
   private hasLeft = false;
+  /** Another server has let him in while he fought here. */
+  private hasFled = false;
   /** Those whom he fought, as soon as they have lost sight of him. */
   private pursuits: readonly ((hero: Hero) => void)[] = [];
 
   constructor(
     readonly hero: Hero,
     private readonly since: number,
-    /** He is on his way to the other server. */
-    private readonly isTravelling: boolean,
   ) {
+    hero.peace.leave(since);
     this.scene = hero.scene!;
     this.isAwaited = this.scene.isWaiting;
     if (this.isAwaited) this.tellOthers(`${hero.name}连线中断，正在等他回来`);
@@ -46,8 +47,14 @@ export class Absence {
 
   /** Whether he still stands there. Nobody asks again after a no. */
   stands(now: number): boolean {
-    if (this.isTravelling || now >= this.since + STANDS_MS || !isFighting(this.hero, now)) this.withdraw();
+    if (now >= this.since + STANDS_MS || !isFighting(this.hero, now)) this.withdraw();
     return this.isStanding;
+  }
+  /** Another server has let him in. */
+  goElsewhere(now: number): void {
+    if (!this.isStanding) return;
+    this.hasFled = isFighting(this.hero, now);
+    this.withdraw();
   }
   private withdraw(): void {
     const { hero, scene } = this;
@@ -65,19 +72,24 @@ export class Absence {
     this.hasLeft = true;
   }
 
-  /** He goes on as he was, with all who were after him. Only who has fallen in a land rises in its safe place. */
+  /**
+   * He goes on as he was, with all who were after him. Only who has fallen in a land, or fled from there to another server,
+   * begins anew in its safe place: going to and fro would keep him from every blow.
+   */
   comeBack(now: number): void {
     const { hero, scene } = this;
-    const { isLooking } = hero;
+    const { cameAt } = hero;
     const rises = hero.isDead && !this.isAwaited;
+    const beginsAnew = rises || this.hasFled;
     if (this.isAwaited) this.tellOthers(`${hero.name}回来了`);
     if (rises) hero.revive(true, now);
     hero.closeEyes();
     if (this.isStanding) scene.takeAway(hero);
-    scene.enter(hero, rises ? scene.arriveAt() : hero.lastEnd);
-    hero.resume(now >= this.since + REMEMBERED_MS, now);
-    if (isLooking) hero.lookAround();
-    if (!rises) for (const goOn of this.pursuits) goOn(hero);
+    scene.enter(hero, beginsAnew ? scene.arriveAt() : hero.lastEnd);
+    if (this.isStanding) hero.cameAt = cameAt; // he was there all the time
+    hero.resume(now);
+    hero.peace.enter(now);
+    if (!beginsAnew) for (const goOn of this.pursuits) goOn(hero);
   }
 }
 

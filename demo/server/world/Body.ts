@@ -22,6 +22,8 @@ export abstract class Body {
   /** Kind x 2^32 + number. */
   abstract readonly handle: number;
   scene: Scene | null = null;
+  /** Since when it is in its scene. */
+  cameAt = Number.NEGATIVE_INFINITY;
   line: Line;
   /** The players who have it in view. */
   readonly watchers = new Set<Hero>();
@@ -36,6 +38,11 @@ export abstract class Body {
   /** What those who see it come have to know besides. */
   get details(): readonly Appearance[] {
     return [];
+  }
+
+  /** Whether something that was due there by then concerns it: an empty scene catches up later, when somebody comes. */
+  wasIn(scene: Scene | null, at: number): boolean {
+    return this.scene === scene && at >= this.cameAt;
   }
 
   place(now: number): Place {

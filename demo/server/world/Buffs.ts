@@ -157,9 +157,11 @@ export class Buffs {
   tick(now: number): void {
     if (!this.all.length) return;
     for (const buff of this.all) {
-      const isWound = WOUNDS.includes(buff.id) && now >= buff.next && buff.giver.scene === this.owner.scene;
-      if (!isWound || this.owner.isDead) continue;
+      if (!WOUNDS.includes(buff.id) || now < buff.next || this.owner.isDead) continue;
+      const { scene } = this.owner;
+      const areThere = this.owner.wasIn(scene, buff.next) && buff.giver.wasIn(scene, buff.next);
       buff.next += SECOND;
+      if (!areThere) continue;
       const fields = { handle: this.owner.handle, val: buff.power, type: CritType.emCT_Buff, skillEff_Id: buff.id };
       buff.giver.hear(gameProto.s_damage_other_val_1, fields);
       this.owner.suffer(buff.power, buff.giver, now);

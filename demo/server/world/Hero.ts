@@ -13,6 +13,7 @@ import { Casts } from './Casts';
 import type { Comrade } from './Comrade';
 import { Fighter } from './Fighter';
 import { awayFrom, distance, Line, nearestOn, type Place } from './Line';
+import { Peace } from './Peace';
 import { StepCheck } from './StepCheck';
 
 const { EntityState } = gameProto.enum_def;
@@ -58,14 +59,6 @@ const PULLED = 2;
 const REVIVE_MS = 30_000;
 /** Share of his health for each second that such a fight takes. */
 const BREATH = 0.015;
-/** Who has just come back to life has so long to get away, or to strike first. */
-const SPARED_MS = 3000;
-/** Whoever has struck somebody himself is so long in his fight, also when he looks into his bags. */
-const FIGHTS_ON_MS = 10_000;
-/** Whoever sorts his bags has stood still for so long. */
-const SORTS_AFTER_MS = 2000;
-/** Who enters the game anew is spared again only after so long, if he comes back into a fight or has struck since. */
-const SPARED_AGAIN_MS = 60_000;
 
 type Values = Readonly<Partial<Record<Prop, number>>>;
 
@@ -92,9 +85,6 @@ function castsOf(actor: Actor): Casts {
   return casts;
 }
 
-/** When somebody was last spared because he entered the game, and whether he has struck since. */
-const returns = new WeakMap<Actor, { readonly at: number; hasStruck: boolean }>();
-
 /** A player's hero as others meet him. */
 export class Hero extends Fighter {
   readonly handle: number;
@@ -103,6 +93,7 @@ export class Hero extends Fighter {
   /** Residents who go along with him. */
   readonly comrades = new Set<Comrade>();
   readonly casts: Casts;
+  readonly peace = new Peace(this);
   /** Extra weapons by their places. */
   readonly slots = new Map<number, Fields<gameProto.AbyssItem>>();
   readonly rank = 0;
@@ -115,13 +106,8 @@ export class Hero extends Fighter {
   private hurtAt = Number.NEGATIVE_INFINITY;
   private reviveAt = 0;
   private killer = '';
-  private sparedUntil = 0;
-  /** Until he goes or fights. */
-  isLooking = false;
   /** When he last struck somebody. */
   struckAt = Number.NEGATIVE_INFINITY;
-  /** The same without his extra weapons, which strike by themselves. */
-  private foughtHimselfAt = Number.NEGATIVE_INFINITY;
 
   /** When he last was in a fight: whoever goes along with him helps as well when he is only beaten. */
   get foughtAt(): number {
@@ -232,7 +218,7 @@ export class Hero extends Fighter {
   private startFrom(place: Place): void {
     this.steps.restart(place);
     this.free = place;
-    this.isLooking = false;
+    this.peace.move();
   }
 
   /** A line that the player says he begins now. False if it can't be, or ends before a wall. */
@@ -250,7 +236,7 @@ export class Hero extends Fighter {
     const to = isStopped ? way.free : goal;
     if (!this.steps.accept(from, to, this.speed * (this.buffs.isPulled ? PULLED : 1), now)) return false;
     this.free = before.free;
-    if (distance(end, to)) this.isLooking = false;
+    if (distance(end, to)) this.peace.move();
     this.walk(from, to, now);
     return !isStopped;
   }
@@ -324,66 +310,27 @@ export class Hero extends Fighter {
   breathe({ rank }: Fighter): void {
     this.heal(Math.ceil(this.strength.health * BREATH * rankRow(rank).seconds));
   }
-  /** His page may be new, he isn't: who lay there lies again. After a long time he is spared while it draws the ground. */
-  resume(wasLong: boolean, now: number): void {
+  /** His page may be new, he isn't: who lay there lies again. */
+  resume(now: number): void {
     const { shown } = this.buffs;
     if (shown) this.hear(gameProto.s_send_buff_list_1, shown);
     if (this.isDead) this.fall(this.killer, now);
     else this.showState();
-    if (wasLong && this.isSparedAnew(true, now)) this.sparedUntil = now + REST_MS;
   }
-  /** He enters the game in a land. */
-  arrive(now: number): void {
-    if (this.isSparedAnew(false, now)) this.lookAround();
-  }
-  private isSparedAnew(isInFight: boolean, now: number): boolean {
-    const last = returns.get(this.actor);
-    if (last && now < last.at + SPARED_AGAIN_MS && (isInFight || last.hasStruck)) return false;
-    returns.set(this.actor, { at: now, hasStruck: false });
-    return true;
-  }
-  /** He was away, and doesn't know yet who lives around him; or he reads what waits for him. */
-  lookAround(): void {
-    this.isLooking = true;
-  }
-  /** What he has found hides the fight: until he goes or strikes, nobody bites him. */
-  unpack(now: number): void {
-    if (now > this.foughtHimselfAt + FIGHTS_ON_MS) this.lookAround();
-  }
-  /** So do his bags, but nobody sorts them between two steps. */
-  sort(now: number): void {
-    if (now >= this.line.end + SORTS_AFTER_MS) this.unpack(now);
-  }
-  /** He fights. */
-  stopLooking(): void {
-    this.isLooking = false;
-    this.sparedUntil = 0;
-    const last = returns.get(this.actor);
-    if (last) last.hasStruck = true;
-  }
-  /** He hits somebody. */
+  /** He hits somebody, himself or with one of his extra weapons. */
   fight(isHimself: boolean, now: number): void {
     this.struckAt = now;
-    if (!isHimself) return;
-    this.foughtHimselfAt = now;
-    this.stopLooking();
-  }
-  isSpared(now: number): boolean {
-    return this.isLooking || now < this.sparedUntil;
+    this.peace.strike(isHimself, now);
   }
   canBeHurt(now: number): boolean {
-    return !this.isDead && !this.buffs.isPossessed && !this.isSpared(now) && !this.isSheltered(now);
-  }
-  /** Nobody fights in a town. Who strikes out of it has left its peace. */
-  isSheltered(now: number): boolean {
-    return now > this.struckAt + REST_MS && this.scene!.isSafe(this.place(now));
+    return !this.isDead && !this.buffs.isPossessed && !this.peace.isKept(now);
   }
 
   /** Where he lies, or where he came into this land. */
   revive(inPlace: boolean, now: number): void {
     if (!this.isDead) return;
     this.reviveAt = 0;
-    this.sparedUntil = now + SPARED_MS;
+    this.peace.rise(now);
     this.change({ [Prop.CREATURE_HP]: propertyOf(this.player.actor, Prop.CREATURE_MAXHP), [Prop.CREATURE_STATE]: 0 });
     this.player.send(gameProto.s_close_relive_dialog_8);
     if (!inPlace) this.scene!.move(this, this.scene!.arriveAt());

@@ -224,7 +224,7 @@ export class Monster extends Fighter {
       hero.scene === this.scene &&
       !hero.isDead &&
       (this.isFoughtAt(now) || distance(hero.place(now), this.home) < LEASH) &&
-      !hero.isSheltered(now)
+      !hero.peace.isSheltered(now)
     );
   }
   isAfter(hero: Hero): boolean {
@@ -263,7 +263,7 @@ export class Monster extends Fighter {
     for (const hero of this.watchers) {
       const isNear = distance(place, hero.place(now)) < this.notices;
       if (!isNear) this.passing.delete(hero);
-      else if (this.canFollow(hero, now) && !hero.isSpared(now) && !this.isPassing(hero, now)) this.target = hero;
+      else if (this.canFollow(hero, now) && !hero.peace.isKept(now) && !this.isPassing(hero, now)) this.target = hero;
     }
   }
   /** It may stand anywhere on its own ground. */

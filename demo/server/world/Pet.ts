@@ -122,7 +122,7 @@ export abstract class Companion<Leader extends Owner> extends Fighter {
     });
     const percent = (skillRow(skill_id)?.grow_desc[1] ?? 100) + PET_SKILL_GROWTH * skillLevelOf(this.grown);
     scene.later(now + (distance(from, aim) / SHOT_SPEED) * 1000, (at) => {
-      if (!target.isDead && target.scene === scene && this.scene === scene)
+      if (!target.isDead && target.wasIn(scene, at) && this.wasIn(scene, at))
         strike(this, target, { percent, effect: 0 }, at);
     });
   }

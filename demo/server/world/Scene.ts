@@ -206,6 +206,7 @@ export class Scene {
 
   add(body: Body): void {
     body.scene = this;
+    body.cameAt = this.clock();
     this.bodies.set(body.handle, body);
   }
   remove(body: Body): void {
@@ -253,6 +254,7 @@ export class Scene {
 
   // Living
 
+  /** Without anybody here it happens late, when somebody comes: `wasIn` tells whom it concerns. */
   later(at: number, action: Due['action']): void {
     this.due = [...this.due, { at, action }];
   }

@@ -105,8 +105,9 @@ export abstract class StandIn extends Fighter {
     const percent = (skill.grow_desc[1] ?? 100) * this.gives;
     for (let hit = 0; hit < Math.min(blow.times, MOST_HITS); hit++)
       scene!.later(now + skill.disableMoveTime + flight + hit * HIT_GAP_MS, (at) => {
-        const isThere = this.scene && foe.scene === scene && distance(place, foe.place(at)) <= blow.reach + CLOSER;
-        if (this.isDead || !isThere || !this.canHit(foe, at)) return;
+        const areThere = this.wasIn(scene, at) && foe.wasIn(scene, at);
+        const isHit = areThere && distance(place, foe.place(at)) <= blow.reach + CLOSER;
+        if (this.isDead || !isHit || !this.canHit(foe, at)) return;
         strike(this, foe, { percent, effect: blow.row.id, element }, at);
         foe.tellAll(gameProto.s_entity_beattack_5, { handle: foe.handle, skillEff_Id: blow.row.id });
       });

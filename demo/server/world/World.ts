@@ -18,11 +18,11 @@ const HOUR_MS = 3_600_000;
 type Stay = { scene: number; at: Place | null };
 export const homeOf = keep('place', (): Stay => ({ scene: VILLAGE, at: null }));
 
-/** How somebody goes: he may not have wanted it, he is on his way to the other server, or all is over. */
-type Farewell = 'lost' | 'travels' | 'ends';
+/** How somebody goes: he may come back, or all is over. */
+type Farewell = 'lost' | 'ends';
 
-/** Where a fight waits for somebody, of all servers: whoever goes on elsewhere has given up his place. */
-const awaited = new WeakMap<Actor, World>();
+/** Where a hero was left behind last, of all servers: whoever goes on elsewhere isn't there any more. */
+const leftIn = new WeakMap<Actor, World>();
 
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
@@ -70,13 +70,14 @@ export class World {
     const { hero } = player;
     const now = this.clock();
     this.players.add(player);
-    if (awaited.get(player.actor) !== this) awaited.get(player.actor)?.forget(player.actor);
+    const before = leftIn.get(player.actor);
+    if (before !== this) before?.loseTo(player.actor);
     const absence = this.endAbsence(player.actor);
     if (absence) absence.comeBack(now);
     else {
       const [scene, place] = this.lastStay(player);
       scene.enter(hero, scene.isWatched(place) ? scene.arriveAt() : place);
-      hero.arrive(now);
+      hero.peace.enter(now);
     }
     this.beat ??= setInterval(this.tick, TICK_MS);
     player.reach('arrive');
@@ -94,23 +95,22 @@ export class World {
     const scene = hero.scene!;
     this.remember(hero);
     player.isHere = false;
-    const mayComeBack = scene.isWaiting ? farewell === 'lost' : farewell !== 'ends' && this.isLasting(scene);
-    if (mayComeBack) this.beginAbsence(hero, farewell === 'travels');
+    if (farewell === 'lost' && (scene.isWaiting || this.isLasting(scene))) this.beginAbsence(hero);
     else part(hero, scene);
     this.restIfAlone();
   }
 
   /** He was cut off in the middle of a fight, and hasn't come back to it yet. */
   isMissing(actor: Actor): boolean {
-    return awaited.has(actor);
+    return !!leftIn.get(actor)?.absences.get(actor)?.isAwaited;
   }
-  private beginAbsence(hero: Hero, isTravelling: boolean): void {
+  private beginAbsence(hero: Hero): void {
     const now = this.clock();
-    const absence = new Absence(hero, now, isTravelling);
+    const absence = new Absence(hero, now);
     this.absences.set(hero.actor, absence);
     this.leaving.add(absence);
     this.later(absence.end, () => this.absences.get(hero.actor) === absence && this.forget(hero.actor));
-    if (absence.isAwaited) awaited.set(hero.actor, this);
+    leftIn.set(hero.actor, this);
     this.watch(absence, now);
   }
   /** Whoever stands there without a player may still fall. */
@@ -126,10 +126,17 @@ export class World {
     if (!absence) return null;
     this.absences.delete(actor);
     this.leaving.delete(absence);
-    if (absence.isAwaited) awaited.delete(actor);
     if (absence.isOpen(this.clock())) return absence;
     absence.giveUp();
     return null;
+  }
+  /** Another server has let him in. No fight waits for him, but he may soon be back in a land. */
+  private loseTo(actor: Actor): void {
+    const absence = this.absences.get(actor);
+    if (!absence) return;
+    if (absence.isAwaited) return this.forget(actor);
+    absence.goElsewhere(this.clock());
+    this.leaving.delete(absence);
   }
   /** Nobody waits for him any more. */
   forget(actor: Actor): void {
@@ -155,7 +162,7 @@ export class World {
   comeBack(player: Player): void {
     player.hero.revive(true, this.clock());
     this.travel(player, ...this.lastStay(player));
-    player.hero.lookAround();
+    player.hero.peace.comeBack();
   }
 
   private remember(hero: Hero): void {

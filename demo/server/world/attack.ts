@@ -11,6 +11,8 @@ import { strike } from './strike';
 
 /** A player sees the light end a moment later, and the server hears of his last step a moment later still. */
 const GRACE_MS = 60;
+/** Nobody steps out of a bite. It counts with the tick that is nearest to its sound. */
+const HALF_TICK_MS = 50;
 /** Pixels beside the way of a shot that still touch a body. */
 const BODY = 45;
 const SHOT_STEP_MS = 100;
@@ -115,9 +117,10 @@ function fall(course: Course, full: number): void {
     return isTouched || isInside(attack.shape, from, direction, place);
   };
   const percent = attack.isAnnounced ? 100 * rankRow(monster.rank).strikes * attack.force : 100;
-  scene.later(full + GRACE_MS, (at) => hit(course, isIn, percent, at));
+  const time = full + (attack.isAnnounced ? GRACE_MS : -HALF_TICK_MS);
+  scene.later(time, (at) => hit(course, isIn, percent, at));
   for (let burnt = BURN_MS; burnt <= attack.burns; burnt += BURN_MS)
-    scene.later(full + GRACE_MS + burnt, (at) => hit(course, isIn, 100, at));
+    scene.later(time + burnt, (at) => hit(course, isIn, 100, at));
 }
 
 /** A shot flies until it meets a body, a wall or its end. */
@@ -142,7 +145,9 @@ function hit(
   now: number,
 ): boolean {
   if (monster.isDead || monster.scene !== scene) return false;
-  const heroes = [...scene.heroes].filter((hero) => hero.canBeHurt(now) && isThere(hero.place(now)));
+  const heroes = [...scene.heroes].filter(
+    (hero) => hero.wasIn(scene, now) && hero.canBeHurt(now) && isThere(hero.place(now)),
+  );
   for (const hero of heroes) hurt(monster, hero, attack, percent, now);
   return heroes.length > 0;
 }

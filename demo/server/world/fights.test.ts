@@ -14,6 +14,7 @@ import { launch } from './attack';
 import { GroundSpell } from './GroundSpell';
 import { type Place, towards } from './Line';
 import { KINDS, Monster } from './Monster';
+import { VILLAGE } from './Scene';
 import { TICK_MS, World } from './World';
 
 const FOREST = 2;
@@ -131,4 +132,25 @@ test('whoever stays is hit by every attack of every monster, and whoever leaves 
     return result;
   });
   expect(losses.filter(([, , isHit, isFollowed]) => !isHit || isFollowed)).toEqual([]);
+});
+
+test('a blow that falls while nobody is there strikes nobody who comes later', () => {
+  const world = new World(() => now);
+  const player = testPlayer(world);
+  const { hero } = player;
+  const scene = world.scene(FOREST)!;
+  world.travel(player, scene, CLEARING);
+  const monster = new Monster(KINDS.get(monsterId('toad'))!, CLEARING);
+  monster.think = () => {};
+  scene.add(monster);
+  const hits = [0, 5000].map((away) => {
+    launch(monster, mannerOf('toad').usual, hero, now);
+    if (away) world.travel(player, world.scene(VILLAGE)!, CLEARING);
+    now += away;
+    if (away) world.travel(player, scene, CLEARING);
+    const before = healthOf(player);
+    for (const end = now + 1500; now < end; now += TICK_MS) world.tick();
+    return healthOf(player) < before;
+  });
+  expect(hits).toEqual([true, false]);
 });

@@ -10,6 +10,7 @@ import { gain } from '../hero/goods';
 import { tip } from '../hero/tip';
 import type { Hero } from './Hero';
 import { type Dweller, Lair } from './Lair';
+import type { Place } from './Line';
 import type { Monster } from './Monster';
 
 // Planets that fall on the town in turn, each for a few days.
@@ -51,19 +52,26 @@ abstract class OfPlanet extends Lair {
     return '离线期间，你已离开入侵战场，回到了原来的地方';
   }
 
+  /** Whoever comes after the planet has changed hears nothing of it. */
+  override enter(hero: Hero, place: Place): void {
+    this.renew();
+    super.enter(hero, place);
+  }
   override tick(now: number, isSecond: boolean): void {
     super.tick(now, isSecond);
     if (!isSecond) return;
-    const theme = themeNow();
-    if (theme !== this.theme) {
-      this.theme = theme;
-      this.settle();
-      for (const { player } of this.heroes) tip(player, '入侵的星球更替了，首领也换了一批');
-      // Who they are follows from the planet.
-      this.tellHere(gameProto.s_send_element_boss_theme_5, { theme_id: theme });
-      for (const hero of this.heroes) this.tellHealths(hero);
-    }
+    this.renew();
     this.tellChanges();
+  }
+  private renew(): void {
+    const theme = themeNow();
+    if (theme === this.theme) return;
+    this.theme = theme;
+    this.settle();
+    for (const { player } of this.heroes) tip(player, '入侵的星球更替了，首领也换了一批');
+    // Who they are follows from the planet.
+    this.tellHere(gameProto.s_send_element_boss_theme_5, { theme_id: theme });
+    for (const hero of this.heroes) this.tellHealths(hero);
   }
   /** Times run by themselves: only health is news. */
   private tellChanges(): void {

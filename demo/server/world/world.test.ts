@@ -182,12 +182,14 @@ test('who enters the game is spared until he goes or strikes, but not again and 
   const world = new World(() => now);
   const player = testPlayer(world);
   const { hero } = player;
-  const isSpared = (seconds: number): boolean => hero.isSpared((now += 1000 * seconds));
+  const isSpared = (seconds: number): boolean => hero.peace.isKept((now += 1000 * seconds));
   const enter = (): void => {
     world.leave(player);
     world.enter(player);
     world.stop();
   };
+  world.travel(player, world.scene(2)!, { x: 2000, y: 2000 });
+  enter();
   const places = [
     isSpared(600),
     hero.step(hero.lastEnd, { x: hero.lastEnd.x + 20, y: hero.lastEnd.y }, now),
@@ -203,14 +205,6 @@ test('who enters the game is spared until he goes or strikes, but not again and 
   now += 60_000;
   enter();
   expect(isSpared(0)).toBe(true);
-  // Back in a fight after a long time it's enough that he was spared before.
-  const resume = (): boolean => {
-    hero.put(hero.lastEnd);
-    hero.resume(true, now);
-    return isSpared(0);
-  };
-  now += 60_000;
-  expect([resume(), isSpared(6), resume()]).toEqual([true, false, false]);
 });
 
 test('a monster follows who hurts it, kills him, dies, and another one comes', () => {
@@ -254,10 +248,10 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
 
   // Whoever comes back to the game may first read what it has to tell.
   const left = actor.properties.get(Prop.CREATURE_HP)!;
-  hero.lookAround();
+  hero.peace.comeBack();
   pass(300);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeGreaterThanOrEqual(left);
-  hero.stopLooking();
+  hero.peace.swing();
   hero.change({ [Prop.CREATURE_HP]: 1000 });
   pass(5);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);

@@ -133,8 +133,9 @@ const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => r
 });
 const CALM = 700;
 const FILLED = { isFilled: true } as const;
-/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a fifth of his health. */
+/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a third of his health. */
 const MILD = { force: 0.3 } as const;
+const FIRST = { force: 0.5 } as const;
 const FIRST_PAUSE_MS = 10_000;
 
 const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
@@ -152,8 +153,8 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
 
   // The first of them gives more time than the others, so that players learn to leave.
   toad: boss(620, clip('attack1', 1400, 600), clip('attack3', 2000, 1000), (id) => [
-    light(id + 1, '舌头', clip('attack1', 1400, 600), lane(90, 420), 1100, CALM, { target: '', sound: 'swing_heavy' }, MILD),
-    light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1600, CALM, { target: 'quake_large#6#0#2' }, { ...MILD, places: 1, leap: [1230, 360] }),
+    light(id + 1, '舌头', clip('attack1', 1400, 600), lane(90, 420), 1100, CALM, { target: '', sound: 'swing_heavy' }, FIRST),
+    light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1600, CALM, { target: 'quake_large#6#0#2' }, { ...FIRST, places: 1, leap: [1230, 360] }),
   ], FIRST_PAUSE_MS),
   treant: boss(630, clip('attack1', 1533, 700), clip('attack3', 2133, 1100), (id) => [
     light(id + 1, '双臂', clip('attack2', 1867, 980), fan(120, 300), 1200, CALM, {}, MILD),
