@@ -5,9 +5,11 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { RawClient } from '../../test/net/RawClient';
 import { Bot } from '../Bot';
+import { FERRY } from '../tables/world/scenes';
 import type { Player } from './hero/Player';
 import { change } from './hero/presence';
 import { type RunningServer, startServer } from './startServer';
+import { depart } from './world/journeys';
 
 let server: RunningServer;
 beforeAll(async () => {
@@ -18,10 +20,10 @@ afterAll(() => server.stop());
 const get = (path: string, origin?: string) =>
   fetch(server.apiUrl + path, { headers: { authorization: '', ...(origin && { origin }) } });
 
-async function login(name: string, select_srv = 1): Promise<RawClient> {
+async function login(name: string, select_srv = 1, { port } = server.home): Promise<RawClient> {
   await get(`/login?uid=${name}`);
   const { SPVerify: pwd } = await (await get(`/getserverinfo?user=${name}&index=${select_srv}`)).json();
-  const client = await RawClient.connect(server.port);
+  const client = await RawClient.connect(port);
   client.say(255, 1, gameProto.c_check_password_1.encode({ name, pwd, select_srv }).finish());
   await expect.poll(() => client.heard, { interval: 5 }).toEqual(['255_1', '255_2']);
   client.heard.length = 0;
@@ -54,6 +56,23 @@ test('a hero belongs to his account and his home server', async () => {
   elsewhere.say(0, 2);
   await expect.poll(() => elsewhere.heard, { interval: 5 }).toEqual(['0_1', '0_10']);
   expect(bob.isClosed).toBe(true);
+});
+
+test('who deletes his hero on the other server can make one again, not two', async () => {
+  (await Bot.enter(server.apiUrl, 'hugo')).leave();
+  const account = server.accounts.find('hugo')!;
+  const [hero] = account.actors;
+  depart(hero!, FERRY);
+  const client = await login('hugo', 1, server.cross);
+  const { token } = account;
+  const create = (): void =>
+    client.say(255, 4, gameProto.c_create_actor_4.encode({ name: 'L', sex: 1, job: 1, icon: 1, token }).finish());
+  create();
+  client.say(255, 5, gameProto.c_delete_actor_5.encode({ aid: hero!.id }).finish());
+  create();
+  create();
+  await expect.poll(() => client.heard, { interval: 5 }).toEqual(['255_3', '255_4', '255_3', '255_3']);
+  expect(account.actors).toEqual([expect.not.objectContaining({ id: hero!.id })]);
 });
 
 test('the first password of an account is needed from then on, for its token as well', async () => {

@@ -73,10 +73,13 @@ export async function startServer({
       onRequest(request, response);
     });
     server.maxRequestsPerSocket = 1;
-    server.on('connection', guests.welcome);
+    // Whoever floods the server with requests is let go before this costs anything.
+    const [speakHttp] = server.listeners('connection') as ((socket: Socket) => void)[];
+    server.removeAllListeners('connection');
+    server.on('connection', (socket) => guests.welcome(socket, () => speakHttp!.call(server, socket)));
     server.on('upgrade', (request, socket: Socket, head) => {
       socket.on('error', () => socket.destroy());
-      if (isFriend(request)) game.connect(request, socket, head, guests.lineOf(socket));
+      if (isFriend(request)) game.connect(request, socket, head, guests.connectionOf(socket));
       else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n', () => socket.destroy());
     });
     await new Promise<void>((resolve, reject) => server.once('error', reject).listen(wanted, host, resolve));
@@ -108,6 +111,7 @@ export async function startServer({
         servers.map((server) => {
           const closed = new Promise((resolve) => server.close(resolve));
           server.closeAllConnections();
+          guests.close();
           return closed;
         }),
       );

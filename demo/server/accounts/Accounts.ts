@@ -1,4 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
+import unhomoglyph from 'unhomoglyph';
 import type { Client } from '../above';
 import { serverSeconds } from '../clock';
 import { bequeath, claim } from './heirlooms';
@@ -51,12 +52,21 @@ const JOINTS =
   /(?<=[\p{Extended_Pictographic}\p{Emoji_Modifier}]\uFE0F?)(?:\uFE0F|\u200D(?=\p{Extended_Pictographic}))/gu;
 
 const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + (WIDE.test(sign) ? 2 : 1), 0);
-/** Names that look alike are one. `shownName` leaves backslashes out. */
-export const lookOf = (name: string): string => name.replaceAll('\\', '').replace(UNSEEN, '').normalize('NFKC').trim();
+/** What is seen of a name. `shownName` leaves backslashes out. */
+export const seenOf = (name: string): string => name.replaceAll('\\', '').replace(UNSEEN, '').normalize('NFKC').trim();
+/** Names that look alike are one, also if a letter comes from another alphabet. */
+export const lookOf = (name: string): string => unhomoglyph(seenOf(name).normalize('NFD')).normalize();
 
 /** Whoever is called so could speak for the town. */
-const OFFICIAL = /系[统統]|公告|客服|(?<![a-z])gm(?![a-z])/i;
-export const isOfficial = (name: string): boolean => OFFICIAL.test(lookOf(name).replace(/[^\p{L}\p{N}]/gu, ''));
+const OFFICIAL = /系[统統]|公告|客服|官方|管理[员員]|(?<![A-Z])[Gɢ][Mʍ](?![A-Z])/;
+/** Letters of other alphabets count as the Latin ones that they look like. */
+export const isOfficial = (name: string): boolean =>
+  OFFICIAL.test(
+    seenOf(name)
+      .replace(/[^\p{L}\p{N}]/gu, '')
+      .toUpperCase()
+      .replace(/\P{ASCII}/gu, unhomoglyph),
+  );
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 /** So many are remembered who have logged in, but have no hero yet. Then those give way of whose address most have come. */
@@ -74,6 +84,9 @@ interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers' | 'seal'>
   /** The last number that anybody had got by then. Those of deleted heroes are never used again. */
   readonly lastId: number;
 }
+
+/** They throw away what older versions have left with a hero who is read, and say whether there was anything. */
+export const sweepers: ((actor: Actor) => boolean)[] = [];
 
 /** Who may play, and with whom. Without a store, all of it is forgotten when the server stops. */
 export class Accounts {
@@ -106,6 +119,10 @@ export class Accounts {
       }
       this.lastId = Math.max(this.lastId, lastId);
     }
+    for (const account of this.accounts.values()) {
+      const swept = account.actors.flatMap((actor) => sweepers.map((sweep) => sweep(actor)));
+      if (swept.includes(true)) this.save(account);
+    }
   }
 
   save(account: Account): void {
@@ -124,7 +141,7 @@ export class Accounts {
   /** Why nobody can have an account of this name. Empty if he can, or has it. */
   objectionTo(name: string): string {
     if (this.accounts.has(name)) return '';
-    if (!lookOf(name)) return '账号无效';
+    if (!seenOf(name)) return '账号无效';
     if (name.replace(JOINTS, '').search(UNSEEN) >= 0) return '账号里有看不见的字符，请重新输入';
     if (widthOf(name) > MOST_WIDTH) return '账号太长了，最多十二个汉字或二十四个字母';
     if (isOfficial(name)) return '这个账号会让人以为是官方，请换一个';

@@ -1,17 +1,17 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { rename, rm, writeFile } from 'node:fs/promises';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
+import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import type { Server } from 'node:net';
 import { dirname, join } from 'node:path';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { deserialize, serialize } from 'node:v8';
 import { attempt } from '../attempt';
 import { lock } from './lock';
-import { unfold } from './unfold';
+import { replay, unfold } from './unfold';
 
-/** Records by their numbers. */
-type Batch = ReadonlyMap<number, Uint8Array>;
-
-/** Several records that are being written. Whatever interrupts that, the next start goes on with it. */
+/** Here lie records that have been written together. Whatever interrupts their way to their places, the next start goes on. */
 const JOURNAL = 'journal';
+/** So many records are packed in one turn. */
+const PIECE = 5;
 
 export class FolderTaken extends Error {}
 
@@ -36,7 +36,8 @@ export class Store {
     if (!hold) throw new FolderTaken(`Another server already keeps its heroes in ${folder}. End that one first.`);
     unfold(folder);
     mkdirSync(folder, { recursive: true });
-    replay(folder);
+    replay(folder, JOURNAL);
+    await settle(folder);
     return new Store(folder, hold);
   }
   /** After the last record is written. What the disk has refused is tried once more. */
@@ -71,14 +72,10 @@ export class Store {
   }
 
   private async write(): Promise<void> {
-    await null; // the others of this breath come along
     while (this.waiting.size) {
-      const records = this.waiting;
-      this.waiting = new Map();
-      const batch = new Map<number, Uint8Array>();
-      for (const [id, record] of records) attempt(`Saving account ${id}`, () => batch.set(id, serialize(record)));
+      const records = new Map<number, unknown>();
       try {
-        await this.writeTogether(batch);
+        await this.writeTogether(await this.pack(records));
       } catch (error) {
         console.error(`Heroes can't be written in ${this.folder}. They wait for the next ones:`, error);
         // Some may have been written. The others must not be left behind.
@@ -89,28 +86,40 @@ export class Store {
     this.writing = null;
   }
 
-  private async writeTogether(batch: Batch): Promise<void> {
+  /**
+   * A few in each turn, until nobody waits any more. Whoever is saved anew meanwhile is packed anew, with everybody who was
+   * saved in the same breath: in the end all of them are as they were after what they did together last.
+   */
+  private async pack(records: Map<number, unknown>): Promise<ReadonlyMap<number, Uint8Array>> {
+    const packed = new Map<number, Uint8Array>();
+    for (let count = 0; this.waiting.size; count++) {
+      // Those who are saved all the time don't keep the others waiting for ever.
+      const isPatient = count <= 2 * records.size;
+      if (count % PIECE === 0 && isPatient) await nextTurn();
+      const [id, record] = this.waiting.entries().next().value!;
+      this.waiting.delete(id);
+      records.set(id, record);
+      attempt(`Saving account ${id}`, () => packed.set(id, serialize(record)));
+    }
+    return packed;
+  }
+
+  /** They count as soon as the journal has its name. */
+  private async writeTogether(packed: ReadonlyMap<number, Uint8Array>): Promise<void> {
     const journal = join(this.folder, JOURNAL);
-    if (batch.size > 1) await replace(journal, serialize(batch));
-    for (const [id, bytes] of batch) await replace(join(this.folder, String(id)), bytes);
-    if (batch.size > 1) await rm(journal);
+    await rm(`${journal}.new`, { recursive: true, force: true });
+    await mkdir(`${journal}.new`);
+    for (const [id, bytes] of packed) await writeFile(join(`${journal}.new`, `${id}`), bytes, { flush: true });
+    await settle(this.folder); // what an error has left there
+    await rename(`${journal}.new`, journal);
+    await settle(this.folder);
   }
 }
 
-/** The new file takes the place of the old one only when it is complete. */
-async function replace(file: string, bytes: Uint8Array): Promise<void> {
-  await writeFile(`${file}.new`, bytes, { flush: true });
-  await rename(`${file}.new`, file);
-}
-
-/** Ends what was interrupted. */
-function replay(folder: string): void {
+/** The records of the journal take the places of the old ones. */
+async function settle(folder: string): Promise<void> {
   const journal = join(folder, JOURNAL);
   if (!existsSync(journal)) return;
-  for (const [id, bytes] of deserialize(readFileSync(journal)) as Batch) {
-    const file = join(folder, String(id));
-    writeFileSync(`${file}.new`, bytes, { flush: true });
-    renameSync(`${file}.new`, file);
-  }
-  rmSync(journal);
+  for (const name of await readdir(journal)) await rename(join(journal, name), join(folder, name));
+  await rm(journal, { recursive: true });
 }

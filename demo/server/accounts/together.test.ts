@@ -1,6 +1,7 @@
 import { cpSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Accounts, type Actor, save } from './Accounts';
 import { heirloom } from './heirlooms';
@@ -33,11 +34,12 @@ const change = (heroes: readonly Actor[], money: number): void => {
   save(...heroes);
 };
 
-async function twoHeroes() {
+async function someHeroes(count = 2) {
   const folder = join(mkdtempSync(join(tmpdir(), 'heroes-')), 'heroes');
   const store = await Store.open(folder);
   const accounts = new Accounts(store);
-  const heroes = ['ada', 'bob'].map((name) => accounts.createActor(accounts.login(name)!, 1, LOOK));
+  const names = Array.from({ length: count }, (_, i) => `hero ${String.fromCharCode(65 + i)}`);
+  const heroes = names.map((name) => accounts.createActor(accounts.login(name)!, 1, LOOK));
   change(heroes, 0);
   await store.close();
   /** What the next server would find now. */
@@ -55,7 +57,7 @@ async function twoHeroes() {
 test('what changes two heroes holds for both or for none, wherever the server is killed', async () => {
   const after: unknown[] = [];
   for (let steps = 0; steps <= 7; steps++) {
-    const { store, heroes, found } = await twoHeroes();
+    const { store, heroes, found } = await someHeroes();
     const killed = new Promise<void>((resolve) => {
       disk.onStop = () => new Promise(() => resolve());
     });
@@ -66,11 +68,34 @@ test('what changes two heroes holds for both or for none, wherever the server is
     after.push(purses(await found()));
   }
   // It counts as soon as the journal has its name.
-  expect(after).toEqual([...Array(2).fill([0, 0]), ...Array(6).fill([1, 1])]);
+  expect(after).toEqual([...Array(4).fill([0, 0]), ...Array(4).fill([1, 1])]);
+});
+
+test('whoever deals with somebody who waits to be written, or is packed already, is written with him', async () => {
+  const after: unknown[] = [];
+  for (const steps of [0, 15, 27, 28, 40, 54]) {
+    const { store, heroes, found } = await someHeroes(26);
+    const killed = new Promise<void>((resolve) => {
+      disk.onStop = () => new Promise(() => resolve());
+    });
+    disk.steps = steps;
+    for (const hero of heroes.slice(1)) change([hero], 1);
+    await nextTurn();
+    const dealers = [0, 1, 25];
+    change(
+      dealers.map((i) => heroes[i]!),
+      2,
+    );
+    await Promise.race([killed, store.close()]);
+    disk.steps = Number.POSITIVE_INFINITY;
+    const known = purses(await found());
+    after.push(dealers.map((i) => known[i]));
+  }
+  expect(after).toEqual([...Array(3).fill([0, 0, 0]), ...Array(3).fill([2, 2, 2])]);
 });
 
 test('heroes are written once, however often they are saved in a breath', async () => {
-  const { store, heroes, found } = await twoHeroes();
+  const { store, heroes, found } = await someHeroes();
   disk.steps = 1000;
   for (let money = 1; money <= 100; money++) change(heroes, money);
   await store.close();
@@ -81,7 +106,7 @@ test('a disk that fails for a moment tears nobody apart', async () => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
   disk.onStop = () => Promise.reject(new Error('The disk is full.'));
   for (let steps = 0; steps < 7; steps++) {
-    const { store, heroes, found } = await twoHeroes();
+    const { store, heroes, found } = await someHeroes();
     disk.steps = steps;
     change(heroes, 1);
     expect(await store.isWritten()).toBe(false);
@@ -98,7 +123,7 @@ test('what a hero keeps for others is found, and goes on without him', async () 
   const guilds = heirloom<{ members: number[] }>('test guild', ({ members }, leader) =>
     leader.account.accounts.actorOf(members.find((id) => id !== leader.id) ?? 0),
   );
-  const { store, heroes, found } = await twoHeroes();
+  const { store, heroes, found } = await someHeroes();
   const [ada, bob] = heroes as [Actor, Actor];
   const { accounts } = ada.account;
   expect(guilds.keepers(accounts).size).toBe(0);

@@ -24,3 +24,15 @@ export function unfold(folder: string): void {
   renameSync(next, folder);
   rmSync(book);
 }
+
+/** A journal used to be one file, too. */
+export function replay(folder: string, name: string): void {
+  const journal = join(folder, name);
+  if (!statSync(journal, { throwIfNoEntry: false })?.isFile()) return;
+  for (const [id, bytes] of deserialize(readFileSync(journal)) as ReadonlyMap<number, Uint8Array>) {
+    const file = join(folder, `${id}`);
+    writeFileSync(`${file}.new`, bytes, { flush: true });
+    renameSync(`${file}.new`, file);
+  }
+  rmSync(journal);
+}

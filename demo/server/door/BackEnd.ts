@@ -8,6 +8,7 @@ import { type Account, type Accounts, shownName } from '../accounts/Accounts';
 import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from '../accounts/homeServers';
 import { openingTime } from '../accounts/opening';
 import { propertyOf } from '../hero/body';
+import { complain } from './complain';
 import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
 import { guestOf, hostOf } from './hostOf';
@@ -130,8 +131,9 @@ export class BackEnd {
     '/s/survey-2': (query, request) => survey(this.accounts, 2, query, guestOf(request)),
     '/s/survey-3': (query, request) => survey(this.accounts, 3, query, guestOf(request)),
 
-    '/api/clientLog': (query) => {
-      console.warn(`Client: ${shown(query.get('title'))} ${shown(query.get('content'))} ${shown(query.get('data'))}`);
+    '/api/clientLog': (query, request) => {
+      const report = ['title', 'content', 'data'].map((part) => shown(query.get(part)));
+      complain(guestOf(request), `Client: ${report.join(' ')}`);
       return {};
     },
 
@@ -154,7 +156,10 @@ export class BackEnd {
   private async passwordObjection(account: Account, request: IncomingMessage): Promise<string> {
     const password = passwordOf(request);
     if (!account.seal && !password) return '';
-    const isRight = await this.tries.check(account.id, guestOf(request), () => this.accounts.admits(account, password));
+    // Who has hung up meanwhile would keep the others waiting.
+    const isRight = await this.tries.check(account.id, guestOf(request), async () =>
+      request.socket.destroyed ? null : this.accounts.admits(account, password),
+    );
     return isRight ? '' : isRight === null ? '密码错误太多次，请一分钟后再试' : '密码不正确';
   }
 

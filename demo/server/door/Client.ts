@@ -9,9 +9,10 @@ import { attempt } from '../attempt';
 import { Player } from '../hero/Player';
 import { whoAnswers } from '../systems';
 import { mayAsk } from '../systems/system';
+import type { Connection } from './Connection';
+import { complain } from './complain';
 import { FrameReader, type Message } from './FrameReader';
 import type { GameServer } from './GameServer';
-import type { Line } from './Line';
 
 const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
@@ -47,13 +48,13 @@ export class Client {
   constructor(
     readonly server: GameServer,
     readonly socket: WebSocket,
-    private readonly line: Line,
+    private readonly connection: Connection,
     /** By which it reaches this machine. */
     readonly host: string,
     /** Of the player. */
     readonly address = '',
   ) {
-    line.answerNext = this.answerNext;
+    connection.answerNext = this.answerNext;
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
       if (this.isOver) return;
@@ -73,7 +74,7 @@ export class Client {
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       clearTimeout(patience);
-      line.ask();
+      connection.ask();
     });
   }
 
@@ -95,7 +96,7 @@ export class Client {
   }
 
   private refuse(error: unknown): void {
-    console.warn(`Connection refused: ${(error as Error).message}`);
+    complain(this.address, `Connection refused: ${(error as Error).message}`);
     this.isOver = true;
     this.socket.terminate();
   }
@@ -156,7 +157,7 @@ export class Client {
     if (socket.readyState !== socket.OPEN) return;
     socket.send(waiting.length > 1 ? Buffer.concat(waiting) : waiting[0]!);
     if (socket.bufferedAmount > MOST_WAITING) {
-      console.warn(`Connection ended: ${socket.bufferedAmount} bytes wait for a client who doesn't read.`);
+      complain(this.address, `Connection ended: ${socket.bufferedAmount} bytes wait for a client who doesn't read.`);
       socket.terminate();
     }
   }
@@ -171,7 +172,7 @@ export class Client {
     this.leave();
     this.player = new Player(actor, this);
     actor.account.address = this.address;
-    this.line.isStranger = false;
+    this.connection.isStranger = false;
     this.saving = setInterval(() => this.server.accounts.save(actor.account), SAVE_MS);
     this.player.reach('enter');
   }
@@ -179,7 +180,7 @@ export class Client {
   leave(): void {
     const { player } = this;
     this.player = null;
-    this.line.isStranger = true;
+    this.connection.isStranger = true;
     if (!player) return;
     clearInterval(this.saving);
     player.reach('leave');

@@ -7,8 +7,8 @@ import { systems } from '../systems';
 import { journeyOf } from '../world/journeys';
 import { World } from '../world/World';
 import { Client } from './Client';
+import type { Connection } from './Connection';
 import { guestOf, hostOf } from './hostOf';
-import type { Line } from './Line';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
@@ -36,9 +36,9 @@ export class GameServer {
     this.world = crossServer ? new World() : new World(Date.now, journeyOf, () => 0);
   }
 
-  connect(request: IncomingMessage, socket: Socket, head: Buffer, line: Line): void {
+  connect(request: IncomingMessage, socket: Socket, head: Buffer, connection: Connection): void {
     this.sockets.handleUpgrade(request, socket, head, (webSocket) =>
-      this.clients.add(new Client(this, webSocket, line, hostOf(request), guestOf(request))),
+      this.clients.add(new Client(this, webSocket, connection, hostOf(request), guestOf(request))),
     );
   }
 

@@ -1,4 +1,4 @@
-import type { Line } from './Line';
+import type { Connection } from './Connection';
 
 /** Some who take turns: whoever has had fewest comes first. */
 class Queue<One extends { served: number }> {
@@ -10,10 +10,15 @@ class Queue<One extends { served: number }> {
     return !this.waiting.size;
   }
 
-  add(one: One): void {
+  /** Somebody may have to stand so many turns behind. */
+  add(one: One, behind = 0): void {
     if (this.waiting.has(one)) return;
-    one.served = Math.max(one.served, this.fairShare);
+    one.served = Math.max(one.served, this.fairShare + behind);
     this.waiting.add(one);
+  }
+
+  remove(one: One): void {
+    this.waiting.delete(one);
   }
 
   next(): One {
@@ -26,14 +31,21 @@ class Queue<One extends { served: number }> {
   }
 }
 
+/** Whoever only fetches files lets those pass who log in or play. */
+const BEHIND = 10;
+
 /** An address, however many connections come from there. */
 export class Guest {
   /** How often it has had its turn. */
   served = 0;
   /** From the oldest to the latest. */
-  readonly lines = new Set<Line>();
+  readonly connections = new Set<Connection>();
   /** Those that want something. */
-  readonly waiting = new Queue<Line>();
+  readonly waiting = new Queue<Connection>();
+
+  add(connection: Connection): void {
+    this.waiting.add(connection, connection.isFetching ? BEHIND : 0);
+  }
 }
 
 /**
@@ -44,17 +56,19 @@ export class Turns {
   private readonly guests = new Queue<Guest>();
   private next: NodeJS.Immediate | null = null;
 
-  ask(line: Line): void {
-    line.guest.waiting.add(line);
-    this.guests.add(line.guest);
+  ask(connection: Connection): void {
+    const { guest } = connection;
+    guest.add(connection);
+    this.guests.add(guest);
     this.next ??= setImmediate(this.serve);
   }
 
   private readonly serve = (): void => {
     this.next = null;
     const guest = this.guests.next();
-    const line = guest.waiting.next();
-    if (line.serve()) guest.waiting.add(line);
+    // Those that have gone want nothing any more.
+    const connection = guest.waiting.isEmpty ? null : guest.waiting.next();
+    if (connection?.serve()) guest.add(connection);
     if (!guest.waiting.isEmpty) this.guests.add(guest);
     if (!this.guests.isEmpty) this.next ??= setImmediate(this.serve);
   };

@@ -5,7 +5,7 @@ import type { Actor } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import { gain, pay } from './goods';
 
-/** A hero who is in the game now. */
+/** A hero whom somebody plays, or has played until a moment ago. */
 export class Player {
   /** As others meet him. */
   readonly hero: Hero;

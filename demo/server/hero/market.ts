@@ -30,6 +30,8 @@ const CURRENCIES: Readonly<Record<number, string>> = { [Prop.StarCoin]: '星币'
 export const BUY_OUT = -1;
 const TAX = 0.1;
 const RECORD_SECONDS = 7 * 86_400;
+/** So many records of what he has fetched are kept: his page shows no more. */
+const MOST_FETCHED = 50;
 /** After a pause the residents come first: what they would have bid meanwhile counts. */
 const GRACE_SECONDS = 3;
 
@@ -185,8 +187,9 @@ function note(
     ...{ id: ++trades.last, type, about: { id, quality, strong }, item: isThing ? item : null },
     ...{ money, price, at, isBuyOut, isFetched: false },
   };
-  const isRecent = (one: Trade): boolean => !one.isFetched || one.at > serverSeconds() - RECORD_SECONDS;
-  trades.list = [...trades.list.filter(isRecent), trade];
+  const isRecent = (one: Trade): boolean => one.isFetched && one.at > serverSeconds() - RECORD_SECONDS;
+  const fetched = trades.list.filter(isRecent).slice(-MOST_FETCHED);
+  trades.list = [...trades.list.filter((one) => !one.isFetched || fetched.includes(one)), trade];
   tellTrades(actor, [trade]);
 }
 

@@ -6,7 +6,7 @@ import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { bagOf, bagsOf, type Item, isSame, type Series } from './bags';
+import { bagOf, bagsOf, type Item, isSame, putInto, type Series, takeOut } from './bags';
 import { propertyOf } from './body';
 import { type Goods, keepers } from './goods';
 import { sendAfter } from './mail';
@@ -72,21 +72,17 @@ export function setCount(actor: Actor, type: BagType, item: Item, cnt: number): 
   const { series } = item;
   item.count = cnt;
   if (cnt) return tell(actor, gameProto.s_bag_item_num_change_3, { type, series, cnt });
-  const items = bagOf(actor, type);
-  items.splice(items.indexOf(item), 1);
+  takeOut(actor, type, item);
   tell(actor, gameProto.s_bag_delete_item_4, { type, series });
 }
 
 /** A piece that its owner puts on leaves its bag without a word: the client takes it out of there itself. */
-export function liftPiece(actor: Actor, item: Item): void {
-  const items = bagOf(actor, placeOf(item.id).type);
-  items.splice(items.indexOf(item), 1);
-}
+export const liftPiece = (actor: Actor, item: Item): void => takeOut(actor, placeOf(item.id).type, item);
 
 /** A piece that he takes off comes back as it was. */
 export function layPiece(actor: Actor, item: Item): void {
   const { type } = placeOf(item.id);
-  bagOf(actor, type).push(item);
+  putInto(actor, type, item);
   tell(actor, gameProto.s_bag_add_new_item_2, { type, item });
 }
 
@@ -99,8 +95,7 @@ export const things: Goods = {
   /** Onto the piles of equal things first. Of gear that he doesn't want he gets the worth. What has no room follows by letter. */
   give(actor, { id, count, quality = 0, strong = 0 }) {
     const { type, most } = placeOf(id);
-    const items = bagOf(actor, type);
-    for (const item of items) {
+    for (const item of bagOf(actor, type)) {
       const more = isAlike(item, { id, quality, strong }) ? Math.min(count, most - item.count) : 0;
       if (more <= 0) continue;
       setCount(actor, type, item, item.count + more);
@@ -115,7 +110,7 @@ export const things: Goods = {
       else {
         const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
         const item = { series, ...piece };
-        items.push(item);
+        putInto(actor, type, item);
         tell(actor, gameProto.s_bag_add_new_item_2, { type, item });
       }
     }

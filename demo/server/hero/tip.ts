@@ -23,16 +23,24 @@ export const tellOver = (player: Player): void => tip(player, '活动已结束')
 /** For whoever was gone again before he could read it. */
 const unread = new WeakMap<Actor, readonly (readonly [text: string, awards: RewardList])[]>();
 export function tellUnread(player: Player): void {
-  const words = unread.get(player.actor) ?? [];
+  const missed = unread.get(player.actor) ?? [];
   unread.delete(player.actor);
-  for (const word of words) tellEnd(player, ...word);
+  for (const word of missed) tellEnd(player, ...word);
 }
+
+/** Whoever comes and goes all the time hears only of so much. */
+const MOST_WORDS = 10;
+const words = new WeakMap<Actor, number>();
 
 /** What has ended without him, and what it has brought: once he is there and can read it. The line stays in his chat. */
 export function tellEnd(player: Player, text: string, awards: RewardList = []): void {
   const { actor } = player;
   const { world } = player.server;
+  const waiting = words.get(actor) ?? 0;
+  if (waiting >= MOST_WORDS) return;
+  words.set(actor, waiting + 1);
   world.later(world.clock() + SETTLED_MS, () => {
+    words.set(actor, words.get(actor)! - 1);
     const now = playerOf(actor);
     if (!now) return void unread.set(actor, [...(unread.get(actor) ?? []), [text, awards]]);
     if (now !== player) return tellEnd(now, text, awards);

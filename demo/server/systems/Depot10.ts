@@ -3,7 +3,7 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
-import { bagOf, type Item } from '../hero/bags';
+import { type Item, putInto, takeOut } from '../hero/bags';
 import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
 import { bagTypeOf, findItem, roomIn } from '../hero/piles';
@@ -15,9 +15,8 @@ const { enBag_Depot } = gameProto.enum_def.BagType;
 const BAGS = new Map(rowsOf(tables, 'CFG_Bag').map((row) => [row.id, row]));
 
 export function move(player: Player, item: Item, from: BagType, to: BagType): void {
-  const items = bagOf(player.actor, from);
-  items.splice(items.indexOf(item), 1);
-  bagOf(player.actor, to).push(item);
+  takeOut(player.actor, from, item);
+  putInto(player.actor, to, item);
   player.send(gameProto.s_bag_delete_item_4, { type: from, series: item.series });
   player.send(gameProto.s_bag_add_new_item_2, { type: to, item });
 }
@@ -40,7 +39,7 @@ export const depot10 = system(10, FuncId.Bag, {
         return item && bagTypeOf(item.id) === bag_type ? [[item, bag_type] as const] : [];
       }),
     );
-    if (chosen.size > roomIn(player.actor, enBag_Depot)) return;
+    if (!chosen.size || chosen.size > roomIn(player.actor, enBag_Depot)) return;
     for (const [item, from] of chosen) move(player, item, from, enBag_Depot);
     player.send(gameProto.s_bag_to_depot_5);
   },

@@ -4,7 +4,7 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { TIMES } from '../../tables/town/rules';
-import { type Actor, lookOf, save, shownName } from '../accounts/Accounts';
+import { type Actor, isOfficial, lookOf, save, seenOf, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
 import { propertyOf } from '../hero/body';
@@ -73,10 +73,12 @@ const isOpenFlag = (actor: Actor, kind: number, wanted: number): boolean =>
 const NAME = /^[\p{L}\p{N}·]+$/u;
 /** Some letters are invisible. */
 const isName = (name: string): boolean =>
-  NAME.test(name) && lookOf(name) === name.normalize('NFKC') && name.length <= RULES.name_long;
+  NAME.test(name) && seenOf(name) === name.normalize('NFKC') && name.length <= RULES.name_long && !isOfficial(name);
 /** Also by one that only looks like it. */
-const isTaken = ({ account }: Actor, name: string): boolean =>
-  guildsIn(account.accounts).some((guild) => lookOf(guild.name) === lookOf(name));
+function isTaken({ account }: Actor, name: string): boolean {
+  const look = lookOf(name);
+  return guildsIn(account.accounts).some((guild) => lookOf(guild.name) === look);
+}
 const oneLine = (text: string): string => text.replace(/[\r\n]/g, '').trim();
 
 /** The settings as an officer sends them. Null if something about them can't be. */

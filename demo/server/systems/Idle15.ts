@@ -10,7 +10,7 @@ import { rulesIn } from '../../tables/table';
 import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { bagOf, bagsOf, type Item } from '../hero/bags';
+import { bagOf, bagsOf, type Item, putInto } from '../hero/bags';
 import { propertyOf } from '../hero/body';
 import { gain, pay, present } from '../hero/goods';
 import { meets } from '../hero/meets';
@@ -65,12 +65,11 @@ function grow(actor: Actor, name: string, amount: number): number {
 }
 
 function layAside(actor: Actor, { id, count, ...rolls }: Pick<Item, 'id' | 'count' | 'quality'>): void {
-  const items = bagOf(actor, enBag_Hangup);
-  const pile = rolls.quality ? undefined : items.find((item) => item.id === id);
+  const pile = rolls.quality ? undefined : bagOf(actor, enBag_Hangup).find((item) => item.id === id);
   if (pile) return setCount(actor, enBag_Hangup, pile, pile.count + count);
   const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
   const item = { series, id, count, ...rolled({ id, quality: 0, strong: 0, ...rolls }) };
-  items.push(item);
+  putInto(actor, enBag_Hangup, item);
   tell(actor, gameProto.s_bag_add_new_item_2, { type: enBag_Hangup, item });
 }
 

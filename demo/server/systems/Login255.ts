@@ -51,7 +51,8 @@ export const login255 = gate(255, {
     const { account, homeServer } = client;
     const refuse = (result: Refusal): void => client.send(gameProto.s_create_actor_result_3, { result });
     if (!account || token !== account.token) return refuse(Refusal.NotLoggedIn);
-    if (actorsOf(client).length) return refuse(Refusal.HasActorAlready);
+    // Wherever he is: at home, on the other server, or on the way.
+    if (account.actors.some(({ server }) => server === homeServer)) return refuse(Refusal.HasActorAlready);
     if (!/^[\p{L}\p{N}_]{1,12}$/u.test(name) || isOfficial(name)) return refuse(Refusal.BadName);
     if (!client.server.accounts.newcomers.add(client.address)) {
       refuse(Refusal.TooMany);

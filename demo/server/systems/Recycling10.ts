@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import { bagOf } from '../hero/bags';
+import { takeOut } from '../hero/bags';
 import { strengthen } from '../hero/body';
 import { findItem } from '../hero/piles';
 import { canRecycle, countRecycled, payWorth } from '../hero/recycling';
@@ -24,10 +24,7 @@ export const recycling10 = system(
         }),
       );
       if (!chosen.size) return;
-      for (const [item, type] of chosen) {
-        const bag = bagOf(player.actor, type);
-        bag.splice(bag.indexOf(item), 1);
-      }
+      for (const [item, type] of chosen) takeOut(player.actor, type, item);
       const gone = [...chosen].map(([{ series }, bag_type]) => ({ bag_type, series }));
       player.send(gameProto.s_rec_bag_item_7, { items: gone });
       payWorth(player.actor, [...chosen.keys()]);

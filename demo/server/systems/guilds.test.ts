@@ -117,11 +117,14 @@ test('who comes and goes is told, and a guild outlives its leader, but not its l
 
 test('every guild has a name of its own that can be read', () => {
   const { guild, leader } = guildOf(0);
-  const outcomes = ['\u3164', '灯\u115F火', '灯\uFFA0火', 'a,b', '夜灯Ａ', '夜灯A'].map((name) =>
-    rename(leader.actor, name),
-  );
-  const no = '这个名字不能用';
-  expect([outcomes, guild.name]).toEqual([[no, no, no, no, '', '这个名字已经有人用了'], '夜灯Ａ']);
+  const outcomesOf = (...tried: readonly string[]): readonly string[] =>
+    tried.map((name) => rename(leader.actor, name));
+  const unreadable = outcomesOf('\u3164', '灯\u115F火', '灯\uFFA0火', 'a,b');
+  const official = outcomesOf('官方公会', '灯火管理员', 'G\u041C');
+  expect(new Set([...unreadable, ...official])).toEqual(new Set(['这个名字不能用']));
+  const taken = '这个名字已经有人用了';
+  expect(outcomesOf('夜灯Ａ', '夜灯A', '夜灯\u0410')).toEqual(['', taken, taken]);
+  expect(guild.name).toBe('夜灯Ａ');
 });
 
 test('whoever meets a member sees who he is and where he belongs, or he would take him for an enemy', () => {

@@ -3,7 +3,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import { bagOf } from '../hero/bags';
+import { bagOf, bagsOf, putInto } from '../hero/bags';
 import { propertyOf } from '../hero/body';
 import { owned, win } from '../hero/goods';
 import { roomIn } from '../hero/piles';
@@ -55,12 +55,12 @@ test('the lamp gathers as long as it can, whatever clocks say, and is emptied on
   const before = propertyOf(actor, Prop.Coin);
   expect([owed > 0, things > 0]).toEqual([true, true]);
   // Who has no room for it keeps it there.
-  const armour = bagOf(actor, enBag_Defence);
   const room = roomIn(actor, enBag_Defence);
-  for (let i = 0; i < room; i++) armour.push({ series: { time: 0, series: 9000 + i, server: 1 }, id: 1232, count: 1 });
+  for (let i = 0; i < room; i++)
+    putInto(actor, enBag_Defence, { series: { time: 0, series: 9000 + i, server: 1 }, id: 1232, count: 1 });
   ask(player, 'c_get_hangup_award_19');
   expect(propertyOf(actor, Prop.Coin)).toBe(before);
-  armour.length = 0;
+  bagsOf(actor).bags.delete(enBag_Defence);
   ask(player, 'c_get_hangup_award_19', {}, 3);
   expect(propertyOf(actor, Prop.Coin)).toBe(before + owed);
   expect([bagOf(actor, enBag_Hangup).length, count()]).toEqual([0, 0]);

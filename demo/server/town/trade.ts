@@ -6,7 +6,7 @@ import { relicId } from '../../tables/items/armour';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
 import { dayOf, serverSeconds } from '../clock';
-import { bagOf, type Item } from '../hero/bags';
+import { bagOf, bagsOf, type Item } from '../hero/bags';
 import { propertyOf } from '../hero/body';
 import {
   BUY_OUT,
@@ -90,7 +90,7 @@ export function restock(accounts: Accounts, level: number): void {
   for (let n = theirs.length - old.length; n < SHELVES; n++) {
     const seller = actorOf(accounts, pick(CAST))!;
     // What nobody wanted, or he bought himself, he has used up.
-    bagOf(seller, enBag_Relic).length = 0;
+    bagsOf(seller).bags.delete(enBag_Relic);
     const thing = bring(seller, make(level));
     const since = now - Math.floor(0.8 * Math.random() * TIMES.auction.listing);
     offer(seller, thing, ask(bagOf(seller, enBag_Relic)[0]!), since);
