@@ -9,7 +9,7 @@ export default prefab(
   <node name="CycleActRankPage">
     <CycleActRankPage />
     <Ribbon x={-233} y={238} slot={$.titleImg} nodeSlot={$.ribbon} />
-    <Figure size={0.78} x={-233} y={-124} slot={$.figure} />
+    <Figure size={0.78} x={-233} y={-112} slot={$.figure} />
     <Panel kind="window" size={[504, 178]} x={-233} y={-275}>
       <Text text="我的积分:" x={-234} y={58} anchor={[0, 0.5]} />
       <Text look="itemName" color="name" x={-146} y={58} anchor={[0, 0.5]} slot={$.scoreLab} />

@@ -104,7 +104,7 @@ export default prefab(
       <Button kind="gold" label="领 取" size={[220, 52]} x={365} y={-314} active={false} slot={$.btnGet}>
         <Picture name="dot" frame="red-dot" x={102} y={22} active={false} nodeSlot={$.redPoint} />
       </Button>
-      <Stamp text="已领取" x={365} y={-314} active={false} nodeSlot={$.hasGet} />
+      <Stamp text="已领取" x={365} y={-304} active={false} nodeSlot={$.hasGet} />
     </Dialog>
   </node>,
 );

@@ -31,8 +31,12 @@ const Robber = () => (
   <node name="robber" size={[160, 166]} x={96} active={false}>
     <PetPlayerItem slot={cell.robber} />
     <Picture frame="bar-red" size={[160, 166]} tint={0x3d1c2c} opacity={190} />
-    <node name="figure" x={-46} y={-58} scaleX={-0.56} scaleY={0.56}>
-      <HeroCom slot={robber.hero} />
+    {/* Long weapons would lie over the last pet. */}
+    <node name="lair" size={[160, 166]}>
+      <Mask />
+      <node name="figure" x={-46} y={-58} scaleX={-0.56} scaleY={0.56}>
+        <HeroCom slot={robber.hero} />
+      </node>
     </node>
     <Text text="被掠夺啦" look="field" color="loss" x={32} y={68} />
     <Text look="fieldSmall" color="name" x={30} y={48} maxWidth={96} slot={robber.nameLab} />

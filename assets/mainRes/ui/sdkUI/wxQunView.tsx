@@ -61,6 +61,6 @@ export default prefab(
         <node name="img_QrCode">{CODE.flatMap(stretches)}</node>
       </Panel>
     </node>
-    <Text text="点击空白区域关闭界面" look="field" color="body" y={-356} />
+    <Text text="点击空白区域关闭界面" look="field" color="note" y={-356} />
   </node>,
 );

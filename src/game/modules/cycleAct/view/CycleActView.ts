@@ -26,7 +26,7 @@ declare module '../../../../config/ViewConst' {
 
 /** Where a page leaves room for the time that is left, and for a few words, whose line may be so long. */
 const ROOM = [
-  { time: [-233, 184], desc: [-233, -172, 480] },
+  { time: [-233, 184], desc: [-233, -163, 480] },
   { time: [-366, 268], desc: [500, -312, 280] },
   { time: [-366, 242], desc: [490, 242, 300] },
   { time: [-366, 266], desc: [-337, 142, 300] },
