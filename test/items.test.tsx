@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActionRow, CostButton, Currency } from '#kit';
+import { ActionRow, CostButton, Currency, Price } from '#kit';
 import { gameProto } from '#proto';
 import itemCell from '../assets/mainRes/ui/bag/bagItem';
 import { App } from '../src/App';
@@ -15,10 +15,11 @@ import { Logger } from '../src/framework/log/Logger';
 import { BagManager, DepotSide } from '../src/game/modules/bag/model/BagManager';
 import { newItems } from '../src/game/modules/bag/model/newItems';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
-import { AssetComp } from '../src/game/modules/commonComp/AssetComp';
+import { AssetComp, NEED_WHITE, PLAIN, PRICE_ALONE, PRICE_TIMES } from '../src/game/modules/commonComp/AssetComp';
 import { BagItemType, bagItem } from '../src/game/modules/commonComp/bagItem';
 import { ConsumeBtn } from '../src/game/modules/commonComp/ConsumeBtn';
 import { GrowthAction } from '../src/game/modules/commonComp/GrowthAction';
+import { PriceCell } from '../src/game/modules/commonComp/PriceCell';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { boot, tap, until } from './boot';
 
@@ -171,6 +172,23 @@ test('an amount follows what the player has', () => {
   const listeners = App.EventManager.count;
   money.setData(null);
   expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 2]);
+  owned.mockRestore();
+});
+
+test('a price tells by its colour whether the player can pay it', () => {
+  const price = show(prefab(<Price />), PriceCell);
+  const owned = vi.spyOn(App.acModel!, 'getPropValueAsNumber').mockReturnValue(5);
+  for (const [count, options, written] of [
+    [3, {}, '<color=#30e57c>5/3</color>'],
+    [8, {}, '<color=#fb5762>5/8</color>'],
+    [8, NEED_WHITE, '<color=#fb5762>5</color>/8'],
+    [8, PRICE_TIMES, '<color=#fb5762>x8</color>'],
+    [8, PRICE_ALONE, '<color=#ffffff>8</color>'],
+    [3, PLAIN, '3'],
+  ] as const) {
+    price.setData({ id: 0, type: Prop.GuildPoints, count }, options);
+    expect(price.countLab!.string).toBe(written);
+  }
   owned.mockRestore();
 });
 

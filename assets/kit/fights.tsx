@@ -46,7 +46,7 @@ export const Clock = ({
 }) => (
   <node name="time" {...place}>
     <CustomTimeLab isUseHtml={false} slot={slot} />
-    <Rich size={size} outline={[2, 0]} color={color} anchor={anchor} slot={time.lab} />
+    <Rich size={size} outline="black" color={color} anchor={anchor} slot={time.lab} />
   </node>
 );
 
@@ -111,7 +111,7 @@ type FightPanelProperties = Omit<Place, 'size' | 'anchor'> & {
 /** Stands in a fight where the tasks were. Its place is the middle of its upper edge. */
 export const FightPanel = ({ height, textSlot, helpSlot, exitSlot, children, ...place }: FightPanelProperties) => (
   <Panel kind="hud" size={[324, height]} anchor={[0.5, 1]} {...place}>
-    <Rich name="text" look="field" color="name" x={-146} y={-28} anchor={[0, 0.5]} slot={textSlot} />
+    <Rich name="text" look="field" outline="black" color="name" x={-146} y={-28} anchor={[0, 0.5]} slot={textSlot} />
     {helpSlot ? <IconButton name="help" frame="button-help" size={[32, 32]} x={30} y={-28} slot={helpSlot} /> : null}
     <Button name="exit" label="退出" size={[92, 44]} x={106} y={-28} slot={exitSlot} />
     {children}

@@ -103,7 +103,7 @@ export const Price = ({
     <Rich
       name="count"
       look="body"
-      outline={[2, 0]}
+      outline="black"
       color="name"
       x={-24}
       y={-14}
@@ -202,7 +202,7 @@ export const Condition = ({
     <Rich
       text={text}
       look="small"
-      outline={[2, 0]}
+      outline="black"
       x={50 - width / 2}
       anchor={[0, 0.5]}
       maxWidth={width - 60}

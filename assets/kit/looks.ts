@@ -19,6 +19,7 @@ export type ColorName = keyof typeof COLORS;
 
 const TITLE: Gradient = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true };
 const INK = 0x151517;
+const BLACK = [2, 0x000000] as const;
 
 /** Sizes and outlines of texts by their role. */
 export const LOOKS = {
@@ -46,11 +47,12 @@ export type LookName = keyof typeof LOOKS;
 export interface TextLook {
   readonly look?: LookName;
   readonly size?: number;
-  readonly outline?: TextStyle['outline'];
+  /** `black` is what most texts over pictures have: 2 wide. */
+  readonly outline?: TextStyle['outline'] | 'black';
 }
 export const styleOf = ({ look = 'body', size, outline }: TextLook): TextStyle => {
   const role: TextStyle = LOOKS[look];
-  return { ...role, size: size ?? role.size, outline: outline ?? role.outline };
+  return { ...role, size: size ?? role.size, outline: outline === 'black' ? BLACK : (outline ?? role.outline) };
 };
 
 /** By the number of the grade; 0 has none. */

@@ -222,14 +222,12 @@ export const TierRow = ({
         <Sprite picture="ui/common/common/row" slot={tier.face} />
       </node>
       <Rich name="title" look="tab" color="name" x={left} anchor={[0, 0.5]} slot={tier.titleLab} />
-      {startsWithCells ? (
-        <Rich name="note" look="tiny" color="note" x={left} y={-16} anchor={[0, 0.5]} slot={tier.noteLab} />
-      ) : (
+      {startsWithCells ? null : (
         <node name="progress" x={left + wordsWidth / 2} y={-height * 0.2} slot={tier.progress}>
           <Bar color="blue" width={wordsWidth} slot={tier.bar} barSlot={tier.barFace} />
           <Rich
             look="small"
-            outline={[2, 0]}
+            outline="black"
             color="name"
             {...(countsAbove ? { x: wordsWidth / 2, y: 37, anchor: [1, 0.5] } : { align: 'center' })}
             slot={tier.countLab}

@@ -123,7 +123,7 @@ export const RequestCard = ({
       {answer ? (
         <node name="answer" size={[150, 44]} x={CARD / 2 - 88} y={20 - height / 2}>
           <UIButton slot={answerSlot} />
-          <Text text={answer} look="heading" color="gain" slot={answerLabelSlot} />
+          <Text text={answer} look="heading" outline="black" color="gain" slot={answerLabelSlot} />
           <Picture frame="bar-exp" size={[118, 2]} y={-15} tint={0x30e57c} />
         </node>
       ) : null}

@@ -214,7 +214,7 @@ export const OwnerBand = ({
   </node>
 );
 
-/** An action with what it costs before it, green or red: `this.cost.setData(price, { format: 0 })`. */
+/** An action with what it costs before it, green or red: `this.cost.setData(price, PRICE_ALONE)`. */
 export const Spend = ({
   label,
   width = 404,

@@ -54,6 +54,6 @@ export const Caption = ({
 }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<RichTextEx> | undefined }) => (
   <Picture name="ground" frame="badge-plate" size={[0, 24]} {...place}>
     <Layout kind="row" resize="container" padding={[0, 8, 0, 8]} />
-    <Rich name="name" look="fieldSmall" outline={[2, 0]} color="name" slot={slot} />
+    <Rich name="name" look="fieldSmall" outline="black" color="name" slot={slot} />
   </Picture>
 );

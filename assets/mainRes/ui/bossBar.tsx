@@ -40,7 +40,7 @@ export const TargetBar = ({
   return (
     <node name={name} size={[width, 100]}>
       {children}
-      <Rich name="name" look="field" color="name" y={34} slot={$.lblNameRich} />
+      <Rich name="name" look="field" outline="black" color="name" y={34} slot={$.lblNameRich} />
       <Picture frame="boss-bar-frame" size={[width, 44]} />
       <node name="next" size={[length, HEIGHT]}>
         <Sprite size="custom" />

@@ -39,6 +39,7 @@ export const FaceCard = ({
       </node>
       <Rich
         look="field"
+        outline="black"
         color="name"
         y={top - 256}
         maxWidth={width - 30}

@@ -48,7 +48,7 @@ export default prefab(
         <node name="lock" size={[260, 130]} y={size / 2} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
-          <Rich look="field" color="gain" y={-36} slot={place.lockDescLab} />
+          <Rich look="field" outline="black" color="gain" y={-36} slot={place.lockDescLab} />
         </node>
         <Stars size={22} x={-24} y={-size * 0.1 - 28} slot={place.star} />
         <Text look="field" color="level" x={40} y={-size * 0.1 - 28} anchor={[0, 0.5]} slot={place.lvLab} />

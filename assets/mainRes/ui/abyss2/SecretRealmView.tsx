@@ -57,7 +57,7 @@ export default prefab(
       <Rich
         text="挑战时间每日<color=#EED757>0点</color>重置，单次挑战最低消耗<color=#EED757>2分钟</color>。"
         look="small"
-        outline={[2, 0]}
+        outline="black"
         scale={0.96}
         y={-212}
       />

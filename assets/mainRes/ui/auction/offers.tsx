@@ -21,7 +21,7 @@ const offerCell = prefab(
     <QualityName x={-444} maxWidth={220} slot={$.nameLab} />
     <Text look="small" x={-444} y={-16} anchor={[0, 0.5]} slot={$.stateLab} />
     <Text text="出价被超越" look="small" color="loss" x={-380} y={-16} anchor={[0, 0.5]} nodeSlot={$.overtaken} />
-    <TimeLeft x={-132} slot={$.timeLab} />
+    <TimeLeft warns x={-132} slot={$.timeLab} />
     <Text text="无法竞价" look="small" color="off" x={108} nodeSlot={$.closed} />
     <node name="bidding" slot={$.bidding}>
       <Cost x={76} slot={$.priceCell} />

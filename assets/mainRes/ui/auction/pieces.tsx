@@ -12,20 +12,23 @@ import { AuctionSort } from '#src/game/modules/auction/view/AuctionSort';
 const time = slots(CustomTimeLab);
 const sort = slots(AuctionSort);
 
-/** Until the end of an offer; red in its last minutes. */
+/** Until the end of an offer. */
 export const TimeLeft = ({
   size = 26,
   align = 'center',
+  warns = false,
   slot,
   ...place
 }: Omit<Place, 'size'> & {
   readonly size?: number;
   readonly align?: 'left' | 'center';
+  /** Red in the last minutes. */
+  readonly warns?: boolean;
   readonly slot: SlotsOf<CustomTimeLab>;
 }) => (
   <node anchor={[align === 'left' ? 0 : 0.5, 0.5]} {...place}>
     <RichText size={size} align={align} outline={[2, 0]} slot={time.lab} />
-    <CustomTimeLab timeFormat={TimeFormat.Words} urgentEnabled urgentColor="#30e57c" slot={slot} />
+    <CustomTimeLab timeFormat={TimeFormat.Words} urgentEnabled={warns} urgentColor="#30e57c" slot={slot} />
   </node>
 );
 

@@ -13,7 +13,7 @@ const tierCell = prefab(
   <node name="tier" size={ROW}>
     <FirstKillRewardItem />
     <Picture frame="row" size={ROW} slot={tier.face} />
-    <Rich outline={[2, 0]} color="name" x={-186} anchor={[0, 0.5]} slot={tier.titleLab} />
+    <Rich outline="black" color="name" x={-186} anchor={[0, 0.5]} slot={tier.titleLab} />
     <ItemCells size={[122, 58]} gap={6} align={1} x={132} slot={tier.items} />
   </node>,
   FirstKillRewardItem,

@@ -9,7 +9,7 @@ export default prefab(
     <AbyssTimeView />
     <Dialog size={[520, 300]} title="疲劳时间" closes>
       <Picture frame="image/large/hourglass" size={[44, 44]} x={-48} y={16} />
-      <Text outline={[2, 0]} color="note" x={-16} y={16} anchor={[0, 0.5]} slot={$.timeLab} />
+      <Text outline="black" color="note" x={-16} y={16} anchor={[0, 0.5]} slot={$.timeLab} />
       <Rich look="body" color="note" align="center" y={-66} maxWidth={440} slot={$.descLab} />
     </Dialog>
   </node>,

@@ -80,7 +80,7 @@ const hero = (
     <Heading text="羁绊" width={370} x={-192} y={18} />
     <node name="overview" size={[150, 44]} x={116} y={18}>
       <UIButton slot={$.overviewBtn} />
-      <Rich text="<u>加成总览>></u>" look="small" outline={[2, 0]} color="player" />
+      <Rich text="<u>加成总览>></u>" look="small" outline="black" color="player" />
     </node>
     <Bonds />
     <Button

@@ -20,7 +20,7 @@ export default prefab(
       <Rich
         text="疲劳每日<color=#EED757>0点</color>重置，挑战最低消耗<color=#EED757>1分钟</color>"
         look="small"
-        outline={[2, 0]}
+        outline="black"
         color="note"
         y={-210}
       />

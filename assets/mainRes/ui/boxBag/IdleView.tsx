@@ -53,7 +53,7 @@ const camp = (
     <Text text="深渊秘境通关层数越高，奖励越好" look="small" color="body" x={-455} y={-122} anchor={LEFT} />
     <Panel name="month" kind="hud" size={[160, 130]} x={385} y={60} nodeSlot={$.month}>
       <Picture frame="func-month-card" size={[44, 44]} y={34} />
-      <Rich text="每日挂机时长<color=#30E57C>+4小时</color>" look="tiny" outline={[2, 0]} color="name" y={0} />
+      <Rich text="每日挂机时长<color=#30E57C>+4小时</color>" look="tiny" outline="black" color="name" y={0} />
       <Button label="激活月卡" size={[138, 46]} y={-34} slot={$.goMonthBtn} />
       <CornerTag text="超值" x={56} y={58} />
     </Panel>

@@ -51,7 +51,7 @@ const score = (
     ))}
     <node name="time" y={18}>
       <CustomTimeLab timeFormat={TimeFormat.Words} slot={towns.countdownLab} />
-      <Rich size={18} outline={[2, 0]} color={0xefefef} slot={time.lab} />
+      <Rich size={18} outline="black" color={0xefefef} slot={time.lab} />
     </node>
     <Picture frame="bar-blue" size={[668, 14]} y={-2} />
     <node name="share" size={[668, 14]} y={-2}>
@@ -59,7 +59,15 @@ const score = (
       <Picture name="bar" frame="bar-red" size={[668, 14]} x={-334} anchor={[0, 0.5]} />
     </node>
     {([-1, 1] as const).map((side, i) => (
-      <Rich look="fieldSmall" color="name" x={side * 334} y={-23} anchor={[i, 0.5]} slot={towns.descLabs[i]!} />
+      <Rich
+        look="fieldSmall"
+        outline="black"
+        color="name"
+        x={side * 334}
+        y={-23}
+        anchor={[i, 0.5]}
+        slot={towns.descLabs[i]!}
+      />
     ))}
   </Panel>
 );

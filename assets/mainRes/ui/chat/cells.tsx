@@ -178,7 +178,7 @@ const petCard = (side: Side): Prefab =>
           <Text look="field" x={left + 118} y={2} anchor={[0, 0.5]} slot={pet.attackLab} />
           <Rich
             look="small"
-            outline={[2, 0]}
+            outline="black"
             maxWidth={210}
             lineHeight={24}
             anchor={[0, 1]}

@@ -49,7 +49,7 @@ export default prefab(
       <Picture name="light" frame="lamp-glow" size={[190, 190]} x={-50} nodeSlot={$.luckLight} />
       <ItemCell size={80} x={-50} slot={$.luckBagItem} />
       <Picture name="dot" frame="red-dot" x={-12} y={36} nodeSlot={$.luckRed} />
-      <Rich look="field" color="name" x={2} anchor={[0, 0.5]} lineHeight={25} slot={$.luckLab} />
+      <Rich look="field" outline="black" color="name" x={2} anchor={[0, 0.5]} lineHeight={25} slot={$.luckLab} />
     </node>
     <CostButton name="one" kind="plain" label="祈愿1次" x={-31} y={-312} slot={$.btn1} />
     <CostButton name="ten" label="祈愿10次" size={[236, 76]} x={213} y={-312} slot={$.btn10} />

@@ -5,7 +5,7 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { DressCell } from '#src/game/modules/dressUp/view/DressCell';
 import { DressSkill } from '#src/game/modules/dressUp/view/DressSkill';
-import { Locked } from '../hero2/parts';
+import { Padlock } from '../hero2/parts';
 
 const cell = slots(DressCell);
 const skill = slots(DressSkill);
@@ -16,15 +16,13 @@ const dressCell = (hasName: boolean) =>
     <node name="dressCell" size={[104, hasName ? 118 : 102]}>
       <DressCell />
       <node name="whole" y={hasName ? 10 : 0}>
-        <node name="face" slot={cell.face}>
-          <PathPicture name="frame" size={[SIZE, SIZE]} slot={cell.bg} />
-          <PathPicture name="icon" size={[74, 74]} slot={cell.imag} />
-        </node>
+        <PathPicture name="frame" size={[SIZE, SIZE]} slot={cell.bg} />
+        <PathPicture name="icon" size={[74, 74]} slot={cell.imag} />
         <node name="stars" active={false} slot={cell.starNode}>
           <PathPicture name="star" size={[21, 20]} x={-29} y={-28} slot={cell.starBg} />
           <Text name="count" look="fieldSmall" color="name" x={-17} y={-29} anchor={[0, 0.5]} slot={cell.starLab} />
         </node>
-        <Locked size={SIZE} slot={cell.lock} />
+        <Padlock size={SIZE} slot={cell.lock} />
         <Picture name="chosen" frame="cell-selected" size={[100, 100]} active={false} nodeSlot={cell.selectIcon} />
         {hasName ? null : (
           <CornerTag name="inUse" x={-26} y={33} active={false} nodeSlot={cell.inUse} slot={cell.inUseLab} />

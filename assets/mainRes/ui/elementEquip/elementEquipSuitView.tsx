@@ -19,7 +19,7 @@ const suitStep = prefab(
     <ElementSuitAttrItem />
     <Picture frame="row" size={STEP} />
     <Text look="field" x={-88} y={12} anchor={[0, 0.5]} slot={step.countLab} />
-    <Rich look="small" outline={[2, 0]} x={-88} y={-12} anchor={[0, 0.5]} maxWidth={178} slot={step.valueLab} />
+    <Rich look="small" outline="black" x={-88} y={-12} anchor={[0, 0.5]} maxWidth={178} slot={step.valueLab} />
   </node>,
 );
 

@@ -30,7 +30,7 @@ export const bossRow = prefab(
     </node>
     <node name="back" x={148}>
       <CustomTimeLab slot={$.countdownLab} />
-      <Rich look="fieldSmall" color="gain" anchor={[1, 0.5]} slot={time.lab} />
+      <Rich look="fieldSmall" outline="black" color="gain" anchor={[1, 0.5]} slot={time.lab} />
     </node>
     <Text look="fieldSmall" color="loss" x={148} anchor={[1, 0.5]} slot={$.timeLab} />
   </Picture>,

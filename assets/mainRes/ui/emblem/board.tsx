@@ -21,6 +21,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { ResMask } from '#src/game/component/pictures/ResMask';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { EmblemAwardItem } from '#src/game/modules/emblem/view/EmblemAwardItem';
 import { EmblemAwardNode } from '#src/game/modules/emblem/view/EmblemAwardNode';
 import { EmblemBoard } from '#src/game/modules/emblem/view/EmblemBoard';
@@ -58,6 +59,10 @@ const emblemStep = prefab(
     </node>
     <Struck size={SEAT} y={10} slot={step.flash}>
       <Badge size={SEAT} slot={step.badge} />
+      <node name="veil" size={[SEAT * 0.91, SEAT]} color={0x000000} opacity={130} active={false}>
+        <Sprite />
+        <ResSprite sizeType={ResSpriteSize.FIT} slot={step.veil} />
+      </node>
     </Struck>
     <Picture name="passed" frame="mark-check" size={[22, 18]} x={26} y={-24} active={false} nodeSlot={step.passed} />
     <Picture name="lock" frame="mark-lock" size={[20, 23]} y={-26} active={false} nodeSlot={step.lock} />
@@ -176,7 +181,7 @@ export const Board = ({ x = 0, widths: [emblem, tasks] = [428, 870] }: BoardProp
           </node>
           <node name="closed" y={250} active={false} slot={$.closed}>
             <Picture frame="mark-lock" size={[30, 33]} x={-180} />
-            <Rich look="tab" outline={[2, 0]} color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
+            <Rich look="tab" outline="black" color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
           </node>
         </node>
         <Divider width={tasks - 54} y={118} />

@@ -41,8 +41,8 @@ export default prefab(
         <Crest text="合成成功" y={20} active={false} nodeSlot={$.success} />
       </BigPiece>
       <Panel kind="window" size={[874, 80]} x={220} y={-320}>
-        <Text text="成功率：" size={28} outline={[2, 0]} color="name" x={-410} anchor={[0, 0.5]} />
-        <Text size={28} outline={[2, 0]} color="level" x={-298} anchor={[0, 0.5]} slot={$.rateLab} />
+        <Text text="成功率：" size={28} outline="black" color="name" x={-410} anchor={[0, 0.5]} />
+        <Text size={28} outline="black" color="level" x={-298} anchor={[0, 0.5]} slot={$.rateLab} />
         <Stepper x={0} slot={$.stepper} />
         <ActionRow label="合成" prices={0} width={218} x={316} slot={$.action} />
       </Panel>

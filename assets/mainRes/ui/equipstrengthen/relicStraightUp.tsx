@@ -33,7 +33,7 @@ export default prefab(
       <node name="price" x={-210} y={-140}>
         <PriceCell slot={$.price} />
         <AmountIcon tells x={-70} />
-        <Rich outline={[2, 0]} color="name" x={-44} anchor={[0, 0.5]} slot={price.countLab} />
+        <Rich outline="black" color="name" x={-44} anchor={[0, 0.5]} slot={price.countLab} />
       </node>
       <Button name="btn" kind="gold" label="祝福直升" size={[260, 60]} x={-250} y={-220} slot={$.btn} />
       <Rich

@@ -56,7 +56,7 @@ export const Guard = ({
     <node name="price" scale={0.86} x={22} y={-14}>
       <PriceCell slot={guard.price} />
       <AmountIcon tells x={-70} />
-      <Rich name="amount" outline={[2, 0]} color="name" x={-46} anchor={[0, 0.5]} slot={price.countLab} />
+      <Rich name="amount" outline="black" color="name" x={-46} anchor={[0, 0.5]} slot={price.countLab} />
     </node>
   </node>
 );

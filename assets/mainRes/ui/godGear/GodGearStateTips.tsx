@@ -21,7 +21,7 @@ export default prefab(
     <node name="hint" size={[0, 56]} y={-220}>
       <Layout kind="row" resize="container" gapX={12} />
       <SuitSkillIcon size={56} slot={$.hintIcon} nodeSlot={$.hintPicture} />
-      <Rich outline={[2, 0]} slot={$.hint} />
+      <Rich outline="black" slot={$.hint} />
     </node>
   </node>,
 );

@@ -72,7 +72,7 @@ export default prefab(
       <Heading text="副本说明" x={-194} y={-27} />
       <Text look="small" x={-188} y={-66} anchor={LEFT} maxWidth={376} slot={$.ruleLab} />
       <Divider width={386} y={-152} />
-      <Rich outline={[2, 0]} color="name" x={-188} y={-190} anchor={LEFT} slot={$.countLab} />
+      <Rich outline="black" color="name" x={-188} y={-190} anchor={LEFT} slot={$.countLab} />
       <IconButton name="add" frame="button-add" size={[34, 34]} x={-24} y={-190} slot={$.addBtn} />
       <node name="time" x={188} y={-190} anchor={RIGHT} color={0xffffff}>
         <RichText outline={[2, 0]} slot={time.lab} />

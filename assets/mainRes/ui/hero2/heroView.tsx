@@ -22,7 +22,7 @@ import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
 import { HeroItem } from '#src/game/modules/hero/view/HeroItem';
 import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
 import { HeroView } from '#src/game/modules/hero/view/HeroView';
-import { CELL, COLUMN, Figure, HeroName, Locked, Side, SkillRow } from './parts';
+import { CELL, COLUMN, Figure, HeroName, Padlock, Side, SkillRow } from './parts';
 
 const $ = slots(HeroView);
 const portrait = slots(HeroPortrait);
@@ -38,7 +38,10 @@ const heroItem = prefab(
       <PathPicture name="portrait" size={[80, 80]} slot={cell.imag} />
       <PathPicture name="profession" size={[28, 28]} x={-30} y={-30} slot={cell.icontips} />
     </node>
-    <Locked slot={cell.isHave} />
+    <node name="absent" active={false} slot={cell.isHave}>
+      <Picture frame="cell-empty" size={[CELL, CELL]} opacity={140} />
+      <Padlock />
+    </node>
     <Picture name="chosen" frame="cell-selected" size={[108, 108]} active={false} nodeSlot={cell.selectIcon} />
     <Picture name="dot" frame="red-dot" x={42} y={42} active={false} nodeSlot={cell.redPoint} />
   </node>,

@@ -82,12 +82,9 @@ export const SkillRow = ({
   </node>
 );
 
-/** Over the face of somebody who hasn't come yet. */
-export const Locked = ({ size = CELL, slot }: { readonly size?: number; readonly slot: Place['nodeSlot'] }) => (
-  <node name="lock" active={false} slot={slot}>
-    <Picture frame="cell-empty" size={[size, size]} opacity={140} />
-    <Picture frame="mark-lock" size={[26, 29]} x={size * 0.32} y={size * -0.3} />
-  </node>
+/** On a cell with something that can still be had. Its colours stay, so that one sees what it is. */
+export const Padlock = ({ size = CELL, slot }: { readonly size?: number; readonly slot?: Place['nodeSlot'] }) => (
+  <Picture name="lock" frame="mark-lock" size={[26, 29]} x={size * 0.32} y={size * -0.3} nodeSlot={slot} />
 );
 
 /** A hero on his stand. He is struck when he gets better. */

@@ -24,7 +24,7 @@ export default prefab(
     <Picture name="full" frame="state-full" size={[26, 26]} x={25} y={27} active={false} nodeSlot={$.fullRedPoint} />
     <node name="time" y={-48} active={false}>
       <CustomTimeLab isUseHtml={false} slot={$.timeLab} />
-      <Rich size={22} outline={[2, 0]} color="gain" slot={time.lab} />
+      <Rich size={22} outline="black" color="gain" slot={time.lab} />
     </node>
   </node>,
 );

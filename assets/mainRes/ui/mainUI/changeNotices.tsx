@@ -32,6 +32,6 @@ export const artifactNotice = prefab(
     <PathPicture size={[48, 48]} x={-112} slot={artifact.icon} />
     <QualityName look="field" x={-80} y={13} anchor={LEFT} slot={artifact.qualityLab} />
     <Text text="效果加成" look="fieldSmall" color="heading" x={110} y={13} />
-    <Rich look="fieldSmall" color="name" x={-80} y={-13} anchor={LEFT} slot={artifact.countLab} />
+    <Rich look="fieldSmall" outline="black" color="name" x={-80} y={-13} anchor={LEFT} slot={artifact.countLab} />
   </Picture>,
 );

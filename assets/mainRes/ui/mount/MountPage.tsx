@@ -27,7 +27,7 @@ import { MountPage } from '#src/game/modules/mount/view/MountPage';
 import { MountSkillCell } from '#src/game/modules/mount/view/MountSkillCell';
 import { MountTipsCom } from '#src/game/modules/mount/view/MountTipsCom';
 import { PlanTips } from '../Activity/planTips';
-import { CELL, COLUMN, Figure, Locked, WideColumn } from '../hero2/parts';
+import { CELL, COLUMN, Figure, Padlock, WideColumn } from '../hero2/parts';
 
 const $ = slots(MountPage);
 const tips = slots(MountTipsCom);
@@ -39,16 +39,14 @@ const INSIDE = 404;
 const cellMount = prefab(
   <node name="cellMount" size={[104, 104]}>
     <MountCell />
-    <node name="face" slot={cell.face}>
-      <PathPicture name="frame" size={[CELL, CELL]} slot={cell.bg} />
-      <PathPicture name="icon" size={[78, 78]} slot={cell.imag} />
-    </node>
+    <PathPicture name="frame" size={[CELL, CELL]} slot={cell.bg} />
+    <PathPicture name="icon" size={[78, 78]} slot={cell.imag} />
     <node name="progress" active={false} slot={cell.progress}>
       <PathPicture name="star" size={[21, 20]} x={-34} y={-32} slot={cell.starBg} />
       <Text name="stars" look="fieldSmall" color="name" x={-22} y={-33} anchor={[0, 0.5]} slot={cell.starLvLab} />
       <Text name="stage" look="fieldSmall" color="name" x={42} y={-33} anchor={[1, 0.5]} slot={cell.lvLab} />
     </node>
-    <Locked slot={cell.lock} />
+    <Padlock slot={cell.lock} />
     <CornerTag name="worn" text="穿戴" x={-28} y={36} active={false} nodeSlot={cell.isUp} />
     <Picture name="chosen" frame="cell-selected" size={[108, 108]} active={false} nodeSlot={cell.selectIcon} />
     <Picture name="dot" frame="red-dot" x={42} y={42} active={false} nodeSlot={cell.redPoint} />

@@ -33,7 +33,7 @@ export const Carnival = ({ name, game, children }: { name: string; game: string;
     <Picture name="time" frame="badge-plate" size={[344, 34]} x={-321} y={268}>
       <node>
         <CustomTimeLab slot={$.countdownLab} />
-        <Rich size={22} outline={[2, 0]} color="gain" align="center" slot={time.lab} />
+        <Rich size={22} outline="black" color="gain" align="center" slot={time.lab} />
       </node>
     </Picture>
   </Window>

@@ -19,7 +19,7 @@ export default prefab(
       </node>
       <ItemCell x={-190} y={16} slot={$.item} />
       <Text look="itemName" color="name" x={-128} y={30} anchor={[0, 0.5]} slot={$.nameLab} />
-      <Rich outline={[2, 0]} x={-128} y={0} anchor={[0, 0.5]} slot={$.savedLab} />
+      <Rich outline="black" x={-128} y={0} anchor={[0, 0.5]} slot={$.savedLab} />
       <Stepper y={-76} slot={$.step} />
       <Button kind="gold" label="加速" y={-160} slot={$.submitBtn} />
     </Dialog>

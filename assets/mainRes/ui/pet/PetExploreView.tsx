@@ -43,7 +43,7 @@ const Robber = () => (
     <Text look="fieldSmall" x={30} y={31} slot={robber.powerLab} />
     <node name="clock" x={30} y={14}>
       <TripClock shrinks slot={robber.clock} />
-      <Text look="fieldSmall" color={0xed6130} slot={clock.timeLab} />
+      <Text look="fieldSmall" outline="black" color={0xed6130} slot={clock.timeLab} />
       <Bar color="red" width={92} y={-17} slot={clock.bar} />
     </node>
     <Button kind="red" label="驱赶" size={[92, 42]} x={30} y={-44} slot={robber.btn} />

@@ -28,7 +28,7 @@ export default prefab(
         <node name="lock" size={[260, 130]} y={60} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
-          <Rich look="field" y={-36} slot={place.lockLab} />
+          <Rich look="field" outline="black" y={-36} slot={place.lockLab} />
         </node>
         <Picture name="plate" frame="name-plate" tint={0x3b4f78} size={[170, 40]} y={-64}>
           <Text look="itemName" slot={place.placeLab} />

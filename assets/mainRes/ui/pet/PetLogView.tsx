@@ -26,7 +26,7 @@ const robCell = prefab(
     <node name="clock" x={332}>
       <TripClock format={TimeFormat.Words} slot={cell.clock} />
       <Text text="掠夺中" color="level" x={-108} y={16} anchor={[0, 0.5]} />
-      <Text size={16} outline={[2, 0]} color="gain" x={108} y={16} anchor={[1, 0.5]} slot={clock.timeLab} />
+      <Text size={16} outline="black" color="gain" x={108} y={16} anchor={[1, 0.5]} slot={clock.timeLab} />
       <Bar color="green" width={218} y={-14} slot={clock.bar} />
     </node>
     <Button label="掠夺" size={[130, 50]} x={376} slot={cell.btn} labelSlot={cell.btnLab} />

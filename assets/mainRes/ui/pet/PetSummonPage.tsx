@@ -49,7 +49,7 @@ export default prefab(
           <Label style={{ size: 22, outline: [2, 0x151517] }} />
           <QualityLabel slot={$.wishLab} />
         </node>
-        <Rich look="field" color="name" x={-110} anchor={[0, 0.5]} slot={$.pityLab} />
+        <Rich look="field" outline="black" color="name" x={-110} anchor={[0, 0.5]} slot={$.pityLab} />
       </node>
       <Text text="请选择你的心愿宠物" look="itemName" color="level" nodeSlot={$.noWish} />
     </Picture>

@@ -108,7 +108,7 @@ type PortraitProperties = Omit<Place, 'size'> & {
   /** Of the name, above the stand. */
   readonly top?: number;
   /** What it stands on. */
-  readonly name?: 'usual' | 'offer' | 'lit' | 'none';
+  readonly name?: 'usual' | 'offer' | 'lit';
   readonly hasStars?: boolean;
   /** Rays reach far beyond a card or a dialog. */
   readonly hasRays?: boolean;
@@ -137,15 +137,13 @@ export const Portrait = ({
         <MonsterCom room={top - (hasStars ? 68 : 24)} slot={portrait.figure} />
       </node>
     </Struck>
-    {name === 'none' ? null : (
-      <Plate
-        width={200}
-        y={top}
-        {...(name === 'usual' ? {} : RIBBON)}
-        litAbove={name === 'lit' ? LAST_PLAIN : undefined}
-        slot={portrait.nameLab}
-      />
-    )}
+    <Plate
+      width={200}
+      y={top}
+      {...(name === 'usual' ? {} : RIBBON)}
+      litAbove={name === 'lit' ? LAST_PLAIN : undefined}
+      slot={portrait.nameLab}
+    />
     <PathPicture name="element" size={[34, 34]} x={-118} y={top} slot={portrait.element} />
     {hasStars ? <Stars size={25} y={top - 36} slot={portrait.stars} /> : null}
   </node>
@@ -243,7 +241,7 @@ export const givenPet = prefab(
     <Picture name="chosen" frame="row-selected" size={[580, 112]} active={false} nodeSlot={cell.selectIcon} />
     <node x={-236}>{face()}</node>
     <Text name="name" look="itemName" color="name" x={-180} y={35} anchor={[0, 0.5]} slot={given.nameLab} />
-    <Stars size={25} x={60} y={35} slot={given.stars} />
+    <Stars size={36} x={60} y={36} slot={given.stars} />
     {[0, 1, 2, 3].map((i) => (
       <node x={-134 + i * 100} y={-16} size={[92, 64]}>
         <PetTalentCell slot={given.talents[i]!} />

@@ -52,7 +52,7 @@ export default prefab(
       <Rich
         text="投掷飞刀即可获得海量<color=#EED757>积分</color>和<color=#EED757>物理币！</color>"
         look="small"
-        outline={[2, 0]}
+        outline="black"
         color="name"
         align="center"
       />

@@ -24,7 +24,7 @@ export default prefab(
     <DailyRechargePage />
     <Panel kind="window" size={[1140, 646]} x={86} y={-39}>
       <Rich look="itemName" color="name" x={-536} y={276} anchor={[0, 0.5]} slot={$.totalRecharge} />
-      <Rich outline={[2, 0]} x={-275} y={274} anchor={[0, 0.5]} slot={$.labDesc} />
+      <Rich outline="black" x={-275} y={274} anchor={[0, 0.5]} slot={$.labDesc} />
       <Text text="刷新倒计时：" x={300} y={274} anchor={[1, 0.5]} />
       <node name="time" color={0xffe13b} x={300} y={274} anchor={[0, 0.5]}>
         <RichText size={18} outline={[2, 0]} slot={time.lab} />

@@ -35,9 +35,9 @@ export default prefab(
       ))}
       <Panel kind="window" size={[614, 364]} x={169} y={28} />
       <node name="node1" x={169} slot={$.pages[0]}>
-        <Stars size={36} x={-128} y={172} slot={$.nowStar} />
+        <Stars size={40} x={-128} y={172} slot={$.nowStar} />
         <GrowthArrow size={32} y={172} nodeSlot={$.nextImg} />
-        <Stars size={36} x={132} y={172} slot={$.nextStar} />
+        <Stars size={40} x={132} y={172} slot={$.nextStar} />
         <Heading text="属性" x={-INSIDE / 2} y={122} />
         <List size={[INSIDE, 84]} y={58} cell={growth} gap={8} slot={$.attrList} />
         <Heading text="星级属性" x={-INSIDE / 2} y={-24} />

@@ -29,15 +29,7 @@ const tier = prefab(
             <Sprite picture="ui/common/common/panel-card" slot={box.face} />
           </node>
           <PathPicture name="icon" size={[70, 70]} x={-104} slot={box.icon} />
-          <Rich
-            look="small"
-            outline={[2, 0x000000]}
-            x={-52}
-            y={20}
-            anchor={[0, 0.5]}
-            maxWidth={196}
-            slot={box.attrLab}
-          />
+          <Rich look="small" outline="black" x={-52} y={20} anchor={[0, 0.5]} maxWidth={196} slot={box.attrLab} />
           <Text look="body" x={-52} y={-30} anchor={[0, 0.5]} slot={box.stateLab} />
           <Picture frame="mark-check" size={[28, 24]} x={130} y={-28} nodeSlot={box.done} />
           <Picture frame="mark-lock" size={[22, 24]} x={130} y={-28} nodeSlot={box.lock} />

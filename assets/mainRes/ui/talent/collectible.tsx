@@ -33,7 +33,7 @@ export const Face = ({
     <PathPicture name="kind" size={[34, 34]} x={-136} y={222} slot={$.icontype} />
     <Text name="level" look="field" color="name" x={150} y={222} anchor={[1, 0.5]} slot={$.lvLab} />
     <Plate width={320} y={-84} slot={$.nameLab} />
-    <Stars size={29} y={-130} slot={$.stars} />
+    <Stars size={40} y={-130} slot={$.stars} />
     <Rich name="desc" y={-178} maxWidth={310} align="center" slot={$.attrTipsLab} />
     <Divider width={240} y={-210} />
     <Text text="撤离售价：" color="level" x={-8} y={-244} anchor={[1, 0.5]} />

@@ -44,7 +44,7 @@ const bossMark = prefab(
       <node name="time" y={31} active={false} slot={boss.timeNode}>
         <node>
           <CustomTimeLab isUseHtml={false} slot={boss.timeLab} />
-          <Rich size={22} outline={[2, 0]} color="loss" align="center" slot={time.lab} />
+          <Rich size={22} outline="black" color="loss" align="center" slot={time.lab} />
         </node>
       </node>
     </node>

@@ -31,9 +31,9 @@ const SPLIT: readonly number[] = [Prop.Doamin, Prop.StarCoin, Prop.sparkExpediti
 /** Formats: one tells what the player has, one asks for something, whatever he owns. */
 const HAVE = 3;
 const ASKS = 6;
-/** Formats of prices: how much the player has isn't told. The second one puts "x" before it. */
-export const PRICE_ALONE = 0;
-export const PRICE_TIMES = 9;
+/** Of prices: how much the player has isn't told. */
+const ALONE = 0;
+const TIMES = 9;
 
 type Format = (need: string, have: string, limit: string | null) => string;
 
@@ -49,7 +49,7 @@ const FORMATS: Readonly<Record<number, Format>> = {
   [ASKS]: ofNeed,
   7: ofLimit,
   8: ofLimit,
-  [PRICE_TIMES]: (need) => `x${need}`,
+  [TIMES]: (need) => `x${need}`,
 };
 const WITH_COMMAS = 10;
 
@@ -61,8 +61,8 @@ export interface AmountOptions {
   readonly limit?: number;
   /** Numbers stand there to the last digit, instead of in thousands and millions. */
   readonly allDigits?: boolean;
-  /** Where only the owned number has a colour, the needed one gets it, too. */
-  readonly isOneColor?: boolean;
+  /** Where both numbers are rich text, only the owned one has a colour. */
+  readonly isNeedWhite?: boolean;
   /** The picture lies on the frame of its quality. */
   readonly hasFrame?: boolean;
   /** A tap tells how much of it is bound. */
@@ -70,10 +70,19 @@ export interface AmountOptions {
   /** Free and bound money count together. */
   readonly showAll?: boolean;
 }
+
+// What an amount tells. Without any of these it is "owned/needed", green or red as a whole.
+
+/** The same, but the needed number stays white. */
+export const NEED_WHITE = { isNeedWhite: true } as const;
 /** What the player has, and no price. */
 export const OWNED = { isColor: false, format: HAVE } as const;
 /** The amount alone, whatever the player has. */
-export const PLAIN = { isColor: false, format: PRICE_ALONE } as const;
+export const PLAIN = { isColor: false, format: ALONE } as const;
+/** The amount alone, in the colour that tells whether he can pay it. */
+export const PRICE_ALONE = { format: ALONE } as const;
+/** The same, after "x". */
+export const PRICE_TIMES = { format: TIMES } as const;
 
 /** How much of something the player owns or has to pay. It follows every change. */
 export class AssetComp extends BComponent {
@@ -89,7 +98,7 @@ export class AssetComp extends BComponent {
   isColor = true;
   format = 1;
   limit = 0;
-  protected isOneColor = false;
+  protected isNeedWhite = false;
   private allDigits = false;
   private canClick = false;
   private showAll = true;
@@ -122,13 +131,13 @@ export class AssetComp extends BComponent {
       format = 1,
       limit = 0,
       allDigits = false,
-      isOneColor = false,
+      isNeedWhite = false,
       canClick = true,
       showAll = true,
     }: AmountOptions = {},
   ): void {
     this.clear();
-    Object.assign(this, { isColor, format, limit, allDigits, isOneColor, canClick, showAll });
+    Object.assign(this, { isColor, format, limit, allDigits, isNeedWhite, canClick, showAll });
     this.voItem = item ?? null;
     if (item) this.watch.start(item, showAll);
     this.onRefresh();

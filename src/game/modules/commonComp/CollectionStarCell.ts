@@ -12,6 +12,8 @@ import { StringUtils } from '../../utils/StringUtils';
 const TIER = 5;
 /** The old row can be read before the new star comes, and the star before it falls. */
 const [WAIT_SECONDS, HANG_SECONDS] = [0.18, 0.07];
+/** Gaps between stars: of a row alone, and where it stands beside others. There they overlap. */
+export const [ALONE, BESIDE] = [5, -15];
 const UNLIT = 'skill-icon_jn_023';
 
 /** The picture of a star: tier 0 is a star that isn't reached. */

@@ -6,13 +6,12 @@ import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
+import { type AmountOptions, PRICE_ALONE, PRICE_TIMES } from './AssetComp';
 import { AmountWatch, ownedAmount } from './ownedAmount';
 import { showPicture } from './showItem';
 
-/** How the price is written. */
-export enum ConsumeNumber {
-  Times = 0,
-  Plain = 1,
+interface ButtonPrice extends Pick<AmountOptions, 'format' | 'isColor' | 'allDigits'> {
+  readonly show?: boolean;
 }
 
 /** A button that says what pressing it costs: items, a currency, or money. */
@@ -33,11 +32,10 @@ export class ConsumeBtn extends UIButton {
     this.watch.stop();
   }
 
-  /** Without an item, only the empty node is left. `allDigits`: its number isn't shortened. */
+  /** Without an item, only the empty node is left. The number stands after "×", unless it is `PRICE_ALONE` or `PLAIN`. */
   initByVo(
     item: VoItemData | null,
-    style = ConsumeNumber.Times,
-    { isColor = true, show = true, allDigits = false } = {},
+    { format = PRICE_TIMES.format, isColor = true, allDigits = false, show = true }: ButtonPrice = {},
   ): void {
     this.clear();
     Object.assign(this, { voItem: item, isColor, show });
@@ -45,7 +43,7 @@ export class ConsumeBtn extends UIButton {
     for (const part of [this.icon, this.labNum, this.labTxt]) if (part) part.node.active = !!item;
     if (!item) return;
     const amount = allDigits ? `${item.count}` : StringUtils.formatCurrencyKM(item.count, 2);
-    if (this.labNum) this.labNum.string = style === ConsumeNumber.Times ? `×${amount}` : amount;
+    if (this.labNum) this.labNum.string = format === PRICE_ALONE.format ? amount : `×${amount}`;
     if (this.labTxt) this.labTxt.string = this.labTxtString;
     this.watch.start(item);
     this.refresh();

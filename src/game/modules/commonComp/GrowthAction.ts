@@ -107,7 +107,7 @@ export class GrowthAction extends BComponent {
   setCosts(costs: readonly RewardEntry[], options?: AmountOptions): void {
     this.show(this.offer);
     this.prices.forEach((price, i) => price.setData(costs[i], options));
-    this.ownPrice?.setData(costs[this.prices.length], { format: PRICE_ALONE });
+    this.ownPrice?.setData(costs[this.prices.length], PRICE_ALONE);
     this.showButton();
   }
   setCondition(text: Markup): void {

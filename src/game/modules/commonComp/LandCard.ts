@@ -25,13 +25,13 @@ export interface Land {
   readonly hasDot?: boolean;
 }
 
-const OTHERS = 50;
-const CLOSED = 130;
+/** How dark it is. */
+const [OTHERS, CLOSED] = [50, 130];
 
 /** A place to go to: land, chapter, dungeon. The land itself is seen before its name is read. */
 export class LandCard extends BComponent {
   frame!: Sprite;
-  /** What turns grey while it is closed. */
+  /** The land and whoever stands in it. */
   world!: Node;
   picture!: ResSprite;
   /** Darkens what isn't chosen. */
@@ -52,13 +52,13 @@ export class LandCard extends BComponent {
     this.frame.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
     this.picture.setSpriteFrame(picture);
     this.picture.node.color = light;
-    CommonUtils.setNodeSpriteGray(this.world, isClosed);
+    // The words lose their colours, too, but over the dark land they can be read.
+    for (const part of [this.world, this.nameLab.node, this.noteLab?.node])
+      CommonUtils.setNodeSpriteGray(part, isClosed);
     this.dim.active = isClosed || !isChosen;
     this.dim.opacity = isClosed ? CLOSED : OTHERS;
     this.nameLab.string = name;
-    this.nameLab.node.opacity = isClosed ? CLOSED : 255;
     write(this.noteLab, note);
-    if (this.noteLab) this.noteLab.node.opacity = this.nameLab.node.opacity;
     this.lock.active = isClosed;
     write(this.lockLab, lock ?? '');
     show(this.open, tellsOpen && !isClosed);

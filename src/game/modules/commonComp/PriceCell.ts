@@ -19,16 +19,15 @@ export class PriceCell extends AssetComp {
       this.nameLab.string = item.getName();
       this.nameLab.node.color = ColorUtils.getColorByQuality(item.getQuality());
     }
-    const isAlone = format === PRICE_ALONE;
-    const isTimes = format === PRICE_TIMES;
+    const isAlone = format === PRICE_ALONE.format;
+    const isTimes = format === PRICE_TIMES.format;
     const colour = isEnough ? ColorUtils.GREEN_STRING : isAlone ? ColorUtils.WHITE_STRING : ColorUtils.RED_STRING;
     const amount = this.write(isAlone || isTimes ? need : have);
     const lit = isTimes ? markup`x${amount}` : amount;
     const rest: Markup = isAlone || isTimes ? '' : markup`/${this.write(need)}`;
+    const paint = (text: Markup): Markup => (isColor ? HtmlUtils.setColor(text, colour) : text);
     if (this.countLab)
-      this.countLab.string = this.isOneColor
-        ? HtmlUtils.setColor(markup`${lit}${rest}`, colour)
-        : markup`${HtmlUtils.setColor(lit, colour)}${rest}`;
+      this.countLab.string = this.isNeedWhite ? markup`${paint(lit)}${rest}` : paint(markup`${lit}${rest}`);
     this.changed?.();
   }
 }

@@ -1,9 +1,8 @@
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
+import { CommonUtils } from '../../utils/CommonUtils';
 import { isRateOpen, offerRate, RATES, type Rate } from './rates';
-
-const GREY = 150;
 
 /** Speeds side by side. One with a lock opens what unlocks it. */
 export class RateChoice extends BComponent {
@@ -41,7 +40,7 @@ export class RateChoice extends BComponent {
     for (const [i, rate] of RATES.entries()) {
       const isOpen = isRateOpen(rate);
       this.locks[i]!.active = !isOpen;
-      this.buttons[i]!.node.opacity = isOpen ? 255 : GREY;
+      CommonUtils.setNodeSpriteGray(this.buttons[i]!.node, !isOpen, { includeInactive: true });
     }
   }
 }

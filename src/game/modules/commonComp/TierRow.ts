@@ -22,8 +22,6 @@ export interface Tier {
   readonly progress?: readonly [done: number, needed: number] | undefined;
   /** It counts payments, whose sum stands out. */
   readonly isRecharge?: boolean;
-  /** Under the text, where there is no bar. */
-  readonly note?: Markup;
   readonly items: readonly VoItemData[];
   readonly state: RewardState;
   /** A button leads to where it can be done. */
@@ -43,22 +41,20 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
   bar: ProgressBar | null = null;
   barFace: Sprite | null = null;
   countLab: RichTextEx | null = null;
-  noteLab: RichTextEx | null = null;
   items!: CellRow<bagItem>;
   btnGet!: UIButton;
   btnGo: UIButton | null = null;
   taken!: Node;
 
-  showTier({ text, progress, isRecharge, note, items, state, canGo = false }: Tier): void {
+  showTier({ text, progress, isRecharge, items, state, canGo = false }: Tier): void {
     const isDue = state === 'due';
     const isTaken = state === 'taken';
     this.face.picture = `${Bundles.KIT}/row${isDue ? '-selected' : ''}`;
     this.titleLab.setImageString(text);
-    this.titleLab.node.y = progress || note ? ABOVE : 0;
+    this.titleLab.node.y = progress ? ABOVE : 0;
     this.titleLab.node.opacity = isTaken ? FAINT : 255;
     show(this.progress, !!progress);
     if (progress) this.showProgress(progress, isDue, isRecharge ? SUM : ColorUtils.WHITE_STRING);
-    if (this.noteLab) this.noteLab.string = note ?? '';
     fillCells(this.items, items, isTaken);
     this.btnGet.node.active = isDue;
     show(this.btnGo?.node, canGo && state === 'later');

@@ -120,8 +120,7 @@ export const examplePasses = (): Tier[] => [
   { text: markup`首次通关`, items: exampleRewards(90), state: 'taken' },
   { text: markup`<color=#eed757>300秒</color>通关`, items: exampleRewards(30), state: 'due' },
   {
-    text: markup`<color=#eed757>600秒</color>通关`,
-    note: markup`或通关 冰封长廊`,
+    text: markup`<size=20><color=#eed757>600秒</color>通关<br/>/通关<color=#eed757>冰封长廊</color></size>`,
     items: exampleRewards(75),
     state: 'later',
   },

@@ -45,8 +45,8 @@ export default prefab(
         <Picture frame="lamp-glow" size={[210, 190]} y={-62} opacity={130} />
         <ItemCell y={-62} slot={$.award} />
         <Bar color="gold" width={324} y={-126} slot={$.bar} />
-        <Rich look="fieldSmall" color="name" y={-152} slot={$.scoreLab} />
-        <Rich look="field" color="name" y={-182} slot={$.hintLab} />
+        <Rich look="fieldSmall" outline="black" color="name" y={-152} slot={$.scoreLab} />
+        <Rich look="field" outline="black" color="name" y={-182} slot={$.hintLab} />
         <Button label="领取" size={[188, 56]} y={-244} slot={$.claimBtn}>
           <Picture name="redPoint" frame="red-dot" x={90} y={24} />
         </Button>

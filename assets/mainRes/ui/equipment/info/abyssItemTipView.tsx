@@ -52,7 +52,7 @@ export default prefab(
       <Picture frame="box-closed" size={[56, 56]} x={LEFT + 30} y={-52} />
       <Rich
         text="安全箱的物品能<color=#30e57c>100%撤离带走</color>，<color=#fb5762>局内效果失效</color>"
-        outline={[2, 0]}
+        outline="black"
         x={LEFT + 74}
         y={-52}
         anchor={[0, 0.5]}

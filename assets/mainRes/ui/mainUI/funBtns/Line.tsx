@@ -42,6 +42,6 @@ export const TimeLine = ({
 }) => (
   <node name="time" x={EDGE} y={-9}>
     <CustomTimeLab timeFormat={timeFormat} isUseHtml={false} slot={slot} />
-    <Rich outline={[2, 0]} anchor={[1, 0.5]} slot={time.lab} />
+    <Rich outline="black" anchor={[1, 0.5]} slot={time.lab} />
   </node>
 );

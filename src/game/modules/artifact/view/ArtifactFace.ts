@@ -5,7 +5,6 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint } from '../../commonComp/cellParts';
 import type { NamePlate } from '../../commonComp/NamePlate';
@@ -33,7 +32,6 @@ export class ArtifactFace extends BComponent {
     }
     this.shrine.picture = shrine(quality);
     paint(this.icon, largeArtifact(id));
-    CommonUtils.setNodeSpriteGray(this.icon.node, !stage);
     this.nameLab.show(name, stage ? quality : 0);
     this.star.node.active = this.lvLab.node.active = !!stage;
     if (!stage) return;

@@ -5,13 +5,12 @@ import { type TabItemType, TabListItemType, type TabRecord } from '../../../comp
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { type AssetComp, PRICE_TIMES } from '../../commonComp/AssetComp';
+import { type AssetComp, PRICE_ALONE, PRICE_TIMES } from '../../commonComp/AssetComp';
 import { isWearable } from '../../equipment/model/Offers';
 
 // What all pages of the auction show in the same way.
 
 const GRADES = 10;
-const PRICE = 2;
 const SUM = 0xeed757;
 
 export const showName = (label: QualityLabel, item: VoItemData): void =>
@@ -41,8 +40,9 @@ export function showPrice(
   sum: number,
   { isColor = false, isAmount = false, allDigits = false }: PriceOptions = {},
 ): void {
-  const format = isAmount ? PRICE_TIMES : PRICE;
-  label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, allDigits, showAll: false, canClick: false });
+  const format = isAmount ? PRICE_TIMES : PRICE_ALONE;
+  const options = { ...format, isColor, allDigits, showAll: false, canClick: false };
+  label.initByVo(GlobalFunc.parseItem(0, money, sum), options);
 }
 
 const entry = (tabItemType: TabItemType, index: number, name: string, quality: number): TabRecord => ({

@@ -5,9 +5,8 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
-import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
+import { ALONE, type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
 import { collectibleLights } from '../../commonComp/collectibleLights';
 import { type LoopingLight, READY_LIGHT } from '../../commonComp/LoopingLight';
 import type { NamePlate } from '../../commonComp/NamePlate';
@@ -15,6 +14,8 @@ import { nameOf, showKind, showPicture } from '../model/collectibles';
 
 interface State {
   readonly stars: number;
+  /** Between them. */
+  readonly starGap?: number;
   readonly level: number;
   /** What merchants of the abyss pay for it. */
   readonly price: number;
@@ -34,14 +35,14 @@ export class CollectionFace extends BComponent {
   attrTipsLab!: RichTextEx;
   price!: AssetComp;
 
-  show(item: CFG_CollectionItemsEx, { stars, level, price, allDigits = false, canActivate = false }: State): void {
+  show(item: CFG_CollectionItemsEx, state: State): void {
+    const { stars, starGap = ALONE, level, price, allDigits = false, canActivate = false } = state;
     showPicture(this.imag, item.id);
     showKind(this.icontype, item.type);
-    CommonUtils.setNodeSpriteGray(this.imag.node, !stars);
     this.light.show(stars ? collectibleLights(item) : canActivate ? READY_LIGHT : {});
     this.nameLab.show(nameOf(item.id), starTier(stars));
     this.stars.node.active = stars > 0;
-    this.stars.UpdateStar(stars);
+    this.stars.UpdateStar(stars, starGap);
     this.lvLab.string = `LV.${level}`;
     this.attrTipsLab.string = item.desc;
     this.price.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, price), { ...PLAIN, allDigits });

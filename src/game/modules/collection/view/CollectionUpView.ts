@@ -13,6 +13,7 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { CollectionStrategy } from '../../../data/gains';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
+import { ALONE, BESIDE } from '../../commonComp/CollectionStarCell';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { type GrowthPage, StarAndLevelView } from '../../commonComp/StarAndLevelView';
 import { type Owned, ownedOf, starRow } from '../model/collectibles';
@@ -58,6 +59,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
     const now = starRow(item.id, Math.max(1, stars));
     this.face.show(item, {
       stars,
+      starGap: next ? BESIDE : ALONE,
       level,
       price: stars ? (now?.price ?? 0) : item.price,
       canActivate: !stars && canStar,
@@ -71,9 +73,9 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   private showStars(stars: number, next: CFG_CollectionStarEx | null, now: CFG_CollectionStarEx | null): void {
     const { id } = this.viewData.data;
     const grows = stars > 0 && !!next;
-    this.nowStar.UpdateStar(Math.max(1, stars), 0, false);
+    this.nowStar.UpdateStar(Math.max(1, stars), next ? BESIDE : ALONE, false);
     this.nextStar.node.active = this.nextImg.active = grows;
-    if (grows) this.nextStar.UpdateStar(stars + 1, 0, false);
+    if (grows) this.nextStar.UpdateStar(stars + 1, BESIDE, false);
     this.attrList.UpdateData(growingAttrs(now?.attr, grows ? next.attr : null));
     this.starList.UpdateData(CFG_CollectionStarEx.getCfg(id, stars));
     if (!next) return this.starAction.setDone();

@@ -16,8 +16,9 @@ import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
+import { PLAIN } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import type { Milestone, Milestones } from '../../commonComp/Milestones';
 import { FIREFLIES, type WeaponCom } from '../../commonComp/WeaponCom';
 import { itemsOf } from '../../shop/model/awards';
@@ -96,9 +97,7 @@ export class CycleActPrayPage extends BasePage {
       [this.btn1, ONE],
       [this.btn10, TEN],
     ] as const)
-      button.initByVo(GlobalFunc.parseItem(cost.id, cost.type, cost.count * times), ConsumeNumber.Plain, {
-        isColor: false,
-      });
+      button.initByVo(GlobalFunc.parseItem(cost.id, cost.type, cost.count * times), PLAIN);
     this.scoreNameLab.string = base.act_pray_name;
     this.scoreLab.string = StringUtils.formatCurrencyKM(feast.prayData?.myScore ?? 0, 2);
     const [bag] = itemsOf(base.pray_awards);

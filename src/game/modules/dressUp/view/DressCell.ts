@@ -6,7 +6,6 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Bundles } from '../../../utils/Bundles';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
 import { canGrow, type DressEntry, starOf } from '../model/looks';
@@ -15,7 +14,6 @@ const WORN = [Prop.TitleId, Prop.DressUpHead] as const;
 
 /** Somebody or something that can be dressed, or one of the looks for it. */
 export class DressCell extends ItemBase<DressEntry> {
-  face!: Node;
   bg!: ResSprite;
   imag!: ResSprite;
   lock!: Node;
@@ -51,7 +49,6 @@ export class DressCell extends ItemBase<DressEntry> {
     const isHave = entry.isHave();
     const star = entry.name ? starOf(entry.id) : 0;
     this.lock.active = !isHave;
-    CommonUtils.setNodeSpriteGray(this.face, !isHave);
     if (this.inUse) this.inUse.active = entry.isInUse();
     this.starNode.active = star > 0;
     if (star) this.starBg.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(star)));

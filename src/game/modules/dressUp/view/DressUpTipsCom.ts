@@ -14,7 +14,7 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { ALONE, BESIDE, type CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { DressUpKind, hasHero, isWorn, kindOf, playsHero, starOf } from '../model/looks';
@@ -27,8 +27,6 @@ enum Action {
   Wear = 2,
   TakeOff = 3,
 }
-/** Between stars. Two rows beside each other overlap theirs. */
-const [ALONE, BESIDE] = [5, -15];
 const WORN = [Prop.TitleId, Prop.DressUpHero, Prop.DressUpWeapon, Prop.DressUpHead] as const;
 const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
 

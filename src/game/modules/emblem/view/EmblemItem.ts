@@ -4,8 +4,8 @@ import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
-import { CommonUtils } from '../../../utils/CommonUtils';
-import type { EmblemCom } from '../../commonComp/EmblemCom';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { badgePicture, type EmblemCom } from '../../commonComp/EmblemCom';
 import type { Flash } from '../../commonComp/Flash';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, emblemRow, isDayOpen, openingDate } from '../model/levels';
@@ -23,6 +23,8 @@ const SWING_SECONDS = 0.1;
 /** A step of the ladder. */
 export class EmblemItem extends NavBtnVir<EmblemStep> {
   badge!: EmblemCom;
+  /** Its shape in the dark, over a badge that is still to come. */
+  veil!: ResSprite;
   /** To the steps before and after it: the way, and its light. */
   b1!: Node;
   b2!: Node;
@@ -51,7 +53,7 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     this.badge.setData(level);
     this.badge.node.scale = held === level ? PRESENT_SIZE : 1;
     this.badge.node.active = this.glow.active = isOpen;
-    CommonUtils.setNodeSpriteGray(this.badge.node, held < level);
+    this.veil.setSpriteFrame(badgePicture(row));
     this.b1.active = level > 1;
     this.b2.active = !!emblemRow(level + 1);
     // The way to an emblem whose day hasn't come stays dark.
@@ -59,7 +61,7 @@ export class EmblemItem extends NavBtnVir<EmblemStep> {
     this.c1.active = level > 1 && isLit;
     this.c2.active = this.b2.active && held > level && isLit;
     this.passed.active = held > level;
-    this.lock.active = held < level && isOpen;
+    this.lock.active = this.veil.node.active = held < level && isOpen;
     this.closed.active = this.rim.active = !isOpen;
     this.dateLab.string = `${openingDate(row)}解锁`;
   }

@@ -77,7 +77,7 @@ export class SoulCardItem extends BComponent {
     show(this.lock, !isOpen);
     show(this.add, isOpen && !this.card);
     const price = isOpen || !tellsPrice ? null : CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
-    this.price.setData(price, { format: PRICE_ALONE });
+    this.price.setData(price, PRICE_ALONE);
     this.stateLab.string = this.card || price ? '' : isOpen ? '未装配' : '未解锁';
     const level = EquipmentManager.instance.getEquipGridStrong(slotOf(place));
     this.levelLab.string = isOpen ? `Lv.${level}` : '';

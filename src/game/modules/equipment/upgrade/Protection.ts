@@ -6,6 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { NEED_WHITE } from '../../commonComp/AssetComp';
 import type { PriceCell } from '../../commonComp/PriceCell';
 
 /**
@@ -30,7 +31,7 @@ export class Protection extends BComponent {
   setCost([cost]: CostList = []): void {
     this.cost = cost?.count ? cost : null;
     this.node.active = !!this.cost;
-    if (this.cost) this.price.setData(this.cost);
+    if (this.cost) this.price.setData(this.cost, NEED_WHITE);
     if (this.cost && !this.hasEnough) this.isOn = false;
     this.tick.active = this.isOn;
   }

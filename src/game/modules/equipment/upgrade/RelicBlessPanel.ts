@@ -16,7 +16,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
-import { PRICE_ALONE } from '../../commonComp/AssetComp';
+import { NEED_WHITE, PRICE_ALONE } from '../../commonComp/AssetComp';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
@@ -111,8 +111,8 @@ export class RelicBlessPanel extends BComponent {
     this.levelGuard.setCost(next?.lv_protect);
     this.itemGuard.setCost(next?.item_protect);
     if (next) {
-      this.action.setCosts(next.consume);
-      this.action.prices[0]!.setData(next.consume[0], { format: PRICE_ALONE });
+      this.action.setCosts(next.consume, NEED_WHITE);
+      this.action.prices[0]!.setData(next.consume[0], PRICE_ALONE);
     } else this.action.setDone();
     this.showResults();
     this.showRed();

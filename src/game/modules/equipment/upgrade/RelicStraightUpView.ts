@@ -12,6 +12,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { NEED_WHITE } from '../../commonComp/AssetComp';
 import type { NamePlate } from '../../commonComp/NamePlate';
 import type { PriceCell } from '../../commonComp/PriceCell';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -62,7 +63,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
   protected override start(): void {
     const { id } = this.viewData.data;
     const { target } = this;
-    this.price.setData(target ? { type: Prop.Item, id, count: 1 } : null);
+    this.price.setData(target ? { type: Prop.Item, id, count: 1 } : null, NEED_WHITE);
     this.targetLab.string = target ? `${target}级` : '';
     this.updateInfo();
   }

@@ -15,7 +15,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
-import { PRICE_ALONE } from '../../commonComp/AssetComp';
+import { NEED_WHITE, PRICE_ALONE } from '../../commonComp/AssetComp';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
@@ -85,8 +85,8 @@ export abstract class SlotStrengthPanel extends BComponent {
     const stone = CFG_EquipStrongConsumeCfg.getStrongConsumeId(slot, level);
     const money = { ...next.consume, id: 0 };
     const costs = [...(stone ? [{ type: Prop.Item, id: stone, count: next.count }] : []), money];
-    action.setCosts(costs);
-    action.prices[costs.length - 1]!.setData(money, { format: PRICE_ALONE });
+    action.setCosts(costs, NEED_WHITE);
+    action.prices[costs.length - 1]!.setData(money, PRICE_ALONE);
     this.showRed();
   }
 

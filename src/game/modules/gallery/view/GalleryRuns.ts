@@ -39,9 +39,7 @@ export class GalleryRuns extends Component {
       App.acModel?.setPropValue(Prop.abyssHangRate, i + 1);
       cell.initForShow(exampleRewards(60 * (i + 1))[0]!, true);
     });
-    this.costs.forEach((cost, i) =>
-      cost.setData({ type: Prop.Coin, id: 0, count: i ? 9e6 : 10 }, { format: PRICE_ALONE }),
-    );
+    this.costs.forEach((cost, i) => cost.setData({ type: Prop.Coin, id: 0, count: i ? 9e6 : 10 }, PRICE_ALONE));
     this.base.string = '500';
     this.rate.string = '125%';
     this.sum.string = '627';

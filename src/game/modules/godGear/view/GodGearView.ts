@@ -145,7 +145,7 @@ export class GodGearView extends BaseView<Opening> {
     const label = star ? '升星' : '激活';
     this.costLab.string = hasNext ? `${label}消耗` : '';
     this.action.btnLabel.string = label;
-    if (hasNext && row) this.action.setCosts(row.level_consumes, { allDigits: true, isOneColor: true });
+    if (hasNext && row) this.action.setCosts(row.level_consumes, { allDigits: true });
     else this.action.setDone('已满星');
     this.action.setRed(model.isCanActiveOrUpStar(part));
   }

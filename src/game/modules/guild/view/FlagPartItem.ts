@@ -6,7 +6,6 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { paint } from '../../commonComp/cellParts';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 
@@ -20,7 +19,7 @@ export interface FlagPartData {
   readonly icon?: number;
 }
 
-/** Something that a flag can have. What isn't open yet is grey, and says from which level on it is. */
+/** Something that a flag can have. What isn't open yet says from which level on it is. */
 export class FlagPartItem extends ItemBase<FlagPartData> {
   picture: ResSprite | null = null;
   flag: GuildFlagItem | null = null;
@@ -34,7 +33,6 @@ export class FlagPartItem extends ItemBase<FlagPartData> {
     const level = row.condition?.find(({ type }) => type === emAC_Level)?.value;
     paint(this.picture, `${Bundles.GUILD}guild`, row.val);
     this.flag?.setData(row.idx, icon);
-    CommonUtils.setNodeSpriteGray((this.picture ?? this.flag)?.node, !isOpen);
     this.lock.active = !isOpen;
     this.lockLab.string = level ? `${level}级` : '';
     this.SetSelected(isChosen);

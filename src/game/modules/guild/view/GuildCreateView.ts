@@ -9,7 +9,7 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
-import { PRICE_ALONE } from '../../commonComp/AssetComp';
+import { PLAIN } from '../../commonComp/AssetComp';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import { GuildManager } from '../model/GuildManager';
@@ -34,7 +34,7 @@ export class GuildCreateView extends BasePage {
     const { name_long, recruit_memo_txt, memo_long, create_consume } = CFG_GuildBase.getConstants();
     this.nameBox.maxLength = name_long;
     this.form.setRecruit(recruit_memo_txt, memo_long);
-    this.action.setCosts(create_consume.slice(0, 1), { format: PRICE_ALONE, allDigits: true, hasFrame: false });
+    this.action.setCosts(create_consume.slice(0, 1), { ...PLAIN, allDigits: true, hasFrame: false });
     this.showFlag();
   }
 

@@ -15,8 +15,9 @@ import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
+import { PLAIN } from '../../commonComp/AssetComp';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { donationsOf } from '../model/GuildManager';
 
 const CHESTS = ['chest_wood', 'chest_iron', 'chest_gold'] as const;
@@ -50,11 +51,7 @@ export class GuildDonateItem extends BComponent {
     this.btnAd.initAdInfo(CFG_GuildBase.getConstants().ad_id, () => this.donate(1), this, '广告捐献');
     this.awards.ShowData(this.row?.awards ?? []);
     const [cost] = this.row?.consume ?? [];
-    if (cost)
-      this.btnDonate.initByVo(GlobalFunc.parseItem(0, cost.type, cost.count), ConsumeNumber.Plain, {
-        isColor: false,
-        allDigits: true,
-      });
+    if (cost) this.btnDonate.initByVo(GlobalFunc.parseItem(0, cost.type, cost.count), { ...PLAIN, allDigits: true });
     this.refresh();
   }
 

@@ -22,8 +22,9 @@ import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { TimerUtil } from '../../../utils/TimerUtil';
+import { PRICE_ALONE } from '../../commonComp/AssetComp';
 import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
 import { showPicture } from '../../commonComp/showItem';
@@ -128,7 +129,7 @@ export class GuildTechDetailView extends BaseView<Opened> {
       this.investBar.value = state.progress / next.progress;
       const cost = price ? GlobalFunc.parseItem(price.id, price.type, price.count) : null;
       if (cost) showPicture(this.investIcon, cost);
-      this.investBtn.initByVo(cost, ConsumeNumber.Plain);
+      this.investBtn.initByVo(cost, PRICE_ALONE);
       this.dot.active = guild.getSmallTechRed(id, subId);
     }
     this.shownTime = Number.NaN;

@@ -17,7 +17,6 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { GuildManager } from '../model/GuildManager';
@@ -26,6 +25,8 @@ import type { TechLine } from './GuildTechMainView';
 const guild = GuildManager.instance;
 const NAME_COLORS = [0x74cfa6, 0x72b6e3, 0xca80ef, 0xe5ad58, 0xfe7d22] as const;
 const GREY = 0x838790;
+/** What is closed keeps its colours on a darker ground. */
+const shade = (ground: Sprite, isOpen: boolean): void => void (ground.node.color = isOpen ? 0xffffff : 0x8c8c8c);
 
 const plate = (first: number, tier: number): string =>
   `${Bundles.GUILD}guild/bg_gh_ghkj_${StringUtils.getIdStr(first + tier - 1)}`;
@@ -76,9 +77,7 @@ export class GuildSmallTechItem extends BComponent {
     this.percentLab.string = next && isOpen ? `${Math.floor((100 * state.progress) / next.progress)}%` : '';
     this.percentLab.node.color = state.progress ? ColorUtils.YELLOW : GREY;
     this.lock.active = !isOpen;
-    this.plate.node.active = isOpen;
-    this.nameLab.node.color = isOpen ? ColorUtils.WHITE : GREY;
-    CommonUtils.setNodeSpriteGray(this.icon.node, !isOpen);
+    shade(this.plate, isOpen);
     if (next) [this.end, this.length] = [state.time, next.time];
     this.showDot();
     this.showStudy();
@@ -130,11 +129,11 @@ export class GuildTechItem extends ItemBase<TechLine> {
     if (!row) return;
     const isOpen = guild.isBigTechOpen(row.id);
     const level = guild.getTechBigAllLv(row.id);
-    this.face.picture = isOpen ? bigPlate(row.techType) : `${Bundles.KIT}/panel-card`;
+    this.face.picture = bigPlate(row.techType);
+    shade(this.face, isOpen);
     this.icon.setSpriteFrame(Bundles.GUILD_TECH_ICON + row.icon);
-    CommonUtils.setNodeSpriteGray(this.icon.node, !isOpen);
     this.nameLab.string = row.techLinename;
-    this.nameLab.node.color = isOpen ? NAME_COLORS[row.techType - 1]! : GREY;
+    this.nameLab.node.color = NAME_COLORS[row.techType - 1]!;
     this.levelLab.string = markup`${level ? HtmlUtils.makeGreenHtml(level) : 0}/${CFG_GuildTechCfg.getBigTechMaxLv(row.id)}`;
     this.lock.active = !isOpen;
     this.isNew.active = Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + row.id - 1) > 0;

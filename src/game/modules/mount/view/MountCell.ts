@@ -6,14 +6,12 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
 import { ownMount, wornMount } from '../model/mounts';
 
 /** A mount in the list. */
 export class MountCell extends ItemBase<CFG_HorseConfigEx> {
-  face!: Node;
   bg!: ResSprite;
   imag!: ResSprite;
   /** Its stars and its stage. */
@@ -43,7 +41,6 @@ export class MountCell extends ItemBase<CFG_HorseConfigEx> {
     const own = ownMount(row.id);
     this.lock.active = !own;
     this.progress.active = !!own;
-    CommonUtils.setNodeSpriteGray(this.face, !own);
     this.isUp.active = wornMount() === row.id;
     this.redPoint.active = CFG_HorseConfigEx.checkRedPoint1(row.id) || CFG_HorseConfigEx.checkRedPoint2(row.id);
     if (!own) return;

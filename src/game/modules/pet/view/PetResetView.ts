@@ -60,7 +60,7 @@ export class PetResetView extends BaseView<Farewell> {
     this.noteLab.string = `${name}将返还以下道具`;
     this.pet.UpdateItem(pet);
     this.feeNode.active = isReset;
-    if (isReset) this.fee.setData(CFG_PetGlobalEx.getOrign()?.reset_cost[0], { format: PRICE_TIMES });
+    if (isReset) this.fee.setData(CFG_PetGlobalEx.getOrign()?.reset_cost[0], PRICE_TIMES);
     this.returns.fill(this.getReturns(), (cell, entry) => cell.initView(entry));
   }
 

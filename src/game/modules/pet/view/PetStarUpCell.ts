@@ -1,6 +1,6 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { BESIDE, type CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { PetRecord } from '../model/PetDataManager';
 import { PetCell } from './PetCell';
 import type { PetTalentCell } from './PetTalentCell';
@@ -16,7 +16,7 @@ export class PetStarUpCell extends PetCell {
     super.UpdateItem(pet, index);
     showHead(this.icon, pet.id);
     this.nameLab.string = `${CFG_PetConfig.getOrNull(pet.id)?.name ?? ''} ${pet.level}级`;
-    this.stars.UpdateStar(pet.star, 0, false);
+    this.stars.UpdateStar(pet.star, BESIDE, false);
     const learnt = pet.talents.filter(({ level }) => level > 0);
     this.talents.forEach((cell, i) => {
       cell.node.active = i < learnt.length;

@@ -8,7 +8,8 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import { PRICE_ALONE } from '../../commonComp/AssetComp';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import type { LoopingLight } from '../../commonComp/LoopingLight';
 import { hasBit } from '../model/PetDataManager';
 import type { PetPortrait } from './PetPortrait';
@@ -53,8 +54,7 @@ export class PetSummon extends BComponent {
     this.taken.active = isBought;
     const price = this.price;
     this.buyBtn.node.active = !!price && !isBought;
-    if (price && !isBought)
-      this.buyBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), ConsumeNumber.Plain);
+    if (price && !isBought) this.buyBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), PRICE_ALONE);
   }
 
   private readonly shine = (): void => {

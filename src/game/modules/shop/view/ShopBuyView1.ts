@@ -13,8 +13,9 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { BagManager } from '../../bag/model/BagManager';
 import { frameQuality } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { PRICE_ALONE } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { ownedAmount } from '../../commonComp/ownedAmount';
 import { now } from '../model/buying';
 import { canBuy, leftOf } from '../model/wares';
@@ -85,7 +86,7 @@ export class ShopBuyView1 extends BaseView<Opened> {
 
   private changeStep(count: number): void {
     this.count = count;
-    this.buyBtn.initByVo(this.priceOf(this.viewData.data, count), ConsumeNumber.Plain);
+    this.buyBtn.initByVo(this.priceOf(this.viewData.data, count), PRICE_ALONE);
   }
 
   private onClickBuy(): void {

@@ -11,8 +11,9 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
+import { PRICE_ALONE } from '../../commonComp/AssetComp';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { now } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 
@@ -49,10 +50,7 @@ export class ShopMysteryPage extends BasePage {
     const { mystic_ad_id, mystic_consume } = CFG_StoreBase.getConstants();
     this.adBtn.initAdInfo(mystic_ad_id, this.onClickWatchAd, this, '免费刷新');
     const price = priceNow() ?? mystic_consume.at(-1);
-    this.consumeBtn.initByVo(
-      price ? GlobalFunc.parseItem(price.id, price.type, price.count) : null,
-      ConsumeNumber.Plain,
-    );
+    this.consumeBtn.initByVo(price ? GlobalFunc.parseItem(price.id, price.type, price.count) : null, PRICE_ALONE);
   }
 
   private onClickWatchAd(): void {

@@ -16,7 +16,8 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Activity102 } from '../../../net/protocol/Activity102';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import { PLAIN } from '../../commonComp/AssetComp';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { GodGearMgr } from '../../godGear/model/GodGearMgr';
 import { ask } from '../../msgBox/model/ask';
 import { now } from '../../shop/model/buying';
@@ -71,7 +72,7 @@ export class SoulTreasurePage extends BasePage {
       [this.btnTen, TEN],
     ] as const) {
       const cost = consume && GlobalFunc.parseItem(consume.id, consume.type, consume.count * times);
-      button.initByVo(cost ?? null, ConsumeNumber.Plain, { isColor: false });
+      button.initByVo(cost ?? null, PLAIN);
     }
     this.countLab.string = String(MAX_DRAW_COUNT - (feast.soulData.drawCount % MAX_DRAW_COUNT));
     this.updateRedPoint();

@@ -61,7 +61,7 @@ export class TalentTipsView extends BaseView<Growing> {
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
     if (lv >= max || !price) return this.action.setDone();
     this.action.btnLabel.string = lv ? '升级' : '激活';
-    this.action.setCosts([price], { format: PRICE_TIMES });
+    this.action.setCosts([price], PRICE_TIMES);
   }
 
   private upgrade(): void {

@@ -18,8 +18,9 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestChange } from '../../../net/protocol/request';
+import { PRICE_ALONE } from '../../commonComp/AssetComp';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { learnedOf, lookOf } from '../model/talents';
 import { NewTalentCell, type TalentRow } from './NewTalentCell';
 import type { NewTalentNode } from './NewTalentNode';
@@ -153,7 +154,7 @@ export class NewTalentView extends BasePage {
     this.upBtn.node.active = place > 0 && isNext;
     const [price] = steps[learned]?.consumes ?? [];
     if (this.upBtn.node.active && price)
-      this.upBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), ConsumeNumber.Plain);
+      this.upBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), PRICE_ALONE);
     this.maxNode.active = isDone;
     this.maxLab.string = place ? '已满级' : '已学习';
     this.condition.active = place ? !isDone && !isNext : !isMet;

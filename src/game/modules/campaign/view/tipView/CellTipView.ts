@@ -12,8 +12,6 @@ import { CampaignMgr } from '../../model/CampaignMgr';
 import type { CamBagItem } from '../CamBagItem';
 import { SIDES } from '../CampaignDefind';
 
-const PRICE = { format: PRICE_ALONE } as const;
-
 /** Whose a cell is, by the name of his town. */
 export function showOwner(band: OwnerBand, camp: number): void {
   band.tell(SIDES[camp] ?? 'none', CampaignMgr.instance.getServerInfo(camp)?.serverName || undefined);
@@ -57,7 +55,7 @@ export abstract class CellTipView extends BaseView<readonly [cell: number]> {
     this.farAway.active = !isNear;
     this.offer.active = isNear;
     this.goLab.string = label;
-    if (isNear) this.cost.setData({ type: Prop.Spark_Energy, id: 0, count: energy }, PRICE);
+    if (isNear) this.cost.setData({ type: Prop.Spark_Energy, id: 0, count: energy }, PRICE_ALONE);
   }
   protected hasEnergy(count: number, tips = TIPS_TYPE.default): boolean {
     return GlobalFunc.isEnough({ type: Prop.Spark_Energy, id: 0, count }, tips)[0];
