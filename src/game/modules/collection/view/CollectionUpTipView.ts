@@ -6,7 +6,7 @@ import { Logger } from '../../../../framework/log/Logger';
 import type { ItemRecord } from '../../../../manager/global/ItemRecord';
 import { BaseView } from '../../../component/base/BaseView';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { ALONE, type CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { starRow } from '../model/collectibles';
 import type { CollectionFace } from './CollectionFace';
@@ -31,7 +31,7 @@ export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }>
     const { star_lv_max: stars, lv_max: level } = CFG_CollectionBase.getConstants();
     const best = starRow(id, stars);
     this.face.show(item, { stars, level, price: best?.price ?? 0, allDigits: true });
-    this.stars.UpdateStar(stars);
+    this.stars.UpdateStar(stars, ALONE, false);
     this.attrList.ShowData(growingAttrs(best?.attr, null));
     this.starList.ShowData(CFG_CollectionStarEx.getCfg(id, stars));
   }
