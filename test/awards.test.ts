@@ -73,7 +73,8 @@ test.each([
 test('a tap beside the lucky bag leads to all that was in it', async () => {
   const prize = rewards(3);
   await open(ViewId.CYCLE_ACT_BIG_AWARD_VIEW, prize, CycleActBigAwardView);
-  tapAt(20, 20);
+  // The ground to tap on may still be on its way.
+  await until(() => !App.ViewManager.hasView(ViewId.CYCLE_ACT_BIG_AWARD_VIEW) || tapAt(20, 20));
   expect((await opened()).viewData).toEqual(prize);
   App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
 });
