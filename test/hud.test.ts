@@ -61,6 +61,7 @@ import { finishStory, pass, tap, until } from './boot';
 const FOREST = 2;
 const MOUNT = 1;
 const SHOP = 7;
+const GEM = 2701;
 const CHAIN_LIGHTNING = 229;
 const QUAKE = 205;
 /** It lasts for seconds. */
@@ -197,12 +198,14 @@ test('whoever refuses one team is still asked by the next', async () => {
   expect(icons.teamIcon.node.active).toBe(false);
 });
 
-test('gains of a moment are one line for each attribute, and every coin is told', async () => {
+test('gains of a moment are one line for each attribute, and every coin is told, but no gem that the player puts in', async () => {
   const top = App.gameScene!.topUIView!;
   const [attributes, items] = [top.getComponentInChildren(PropChangeCom)!, top.getComponentInChildren(ItemChangeCom)!];
   await pass(3.2); // what the login brings isn't news
   for (let i = 0; i < 10; i++) change(Prop.CREATURE_ATTACK, 200 + i, 5);
   change(Prop.Coin, 5000, 1234);
+  const gem = GlobalFunc.parseItem(GEM, Prop.Item, 1);
+  App.EventManager.emitEvent(GameEvent.ITEM_ADD, gem, gameProto.enum_def.BagType.enBag_DiamondBoard);
   await pass(0.5);
   expect([attributes.shownCount, items.shownCount]).toEqual([1, 1]);
   expect(attributes.node.getComponentInChildren(PropChangeCell)!.lab.string).toContain('+50<');

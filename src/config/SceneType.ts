@@ -32,7 +32,7 @@ export interface SceneRules {
   readonly keepsHero?: true;
   /** The fallen fill a bar: their energy flies there. */
   readonly gathersEnergy?: true;
-  /** It shows a boss's health by itself, and no second bar opens for that of the target. */
+  /** Its own bar takes the place of the target's. Other scenes that show a boss's health by themselves have both. */
   readonly ownBossBar?: true;
   /** The hero fights by himself once he is there; `again`: also after whatever has stopped him, except his player. */
   readonly autoFight?: 'once' | 'again';

@@ -9,7 +9,6 @@ export default prefab(
   <TargetBar name="TargetHpBar" width={340}>
     <TargetHpBar />
     <Widget margins={{ centerX: -181, top: 42 }} />
-    {/* Where a run has a bar of its own, this one lies lower, and news may cover it: both tell the same. */}
-    <StandsOnTop place={TopPlace.Target} end={148} />
+    <StandsOnTop place={TopPlace.Target} />
   </TargetBar>,
 );

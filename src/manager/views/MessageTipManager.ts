@@ -2,9 +2,11 @@ import { App, type MessageTip } from '../../App';
 import { ViewId } from '../../config/ViewConst';
 import type { Component } from '../../engine/node/Component';
 import type { Node } from '../../engine/node/Node';
+import { windowSize } from '../../engine/node/windowSize';
 import type { Markup } from '../../engine/parts/markup';
 import { tween } from '../../engine/tween/Tween';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
+import { freePlace, viewsInSight } from './freePlace';
 
 /** What stands on the root of a tip's prefab. */
 interface TipCell extends Component {
@@ -56,10 +58,11 @@ export class MessageTipManager {
     container.addChild(node);
     const shown: ShownTip = { cell, node, since: Date.now(), showTime };
     MessageTipManager.current = shown;
-    node.setPosition(0, LOW);
+    const higher = wayOf(node);
+    node.setPosition(0, LOW + higher);
     node.opacity = 0;
     tween(node)
-      .to(0.2 * showTime, { y: HIGH, opacity: 255 })
+      .to(0.2 * showTime, { y: HIGH + higher, opacity: 255 })
       .delay(0.7 * showTime)
       .to(0.1 * showTime, { opacity: 0 })
       .call(() => {
@@ -91,6 +94,13 @@ export class MessageTipManager {
     if (node.isValid) cell.forceClear();
     node.destroy();
   }
+}
+
+/** What the player has just won is shown once: a tip passes above or below its words. */
+function wayOf({ height }: Node): number {
+  if (!viewsInSight().some(({ shows }) => shows === 'prizes')) return 0;
+  const y = (windowSize.height - height) / 2 + HIGH;
+  return freePlace({ x: 0, y, width: windowSize.width, height }).y - y;
 }
 
 /** Before the game the login has tips, too: a closed server would seem to ignore the start button. */

@@ -23,6 +23,12 @@ export interface ViewOptions {
 /** What an open screen tells others of itself, such as its tab. */
 export type ViewParams = string | number | null;
 
+/**
+ * What a screen shows in its middle. Floating tips pass over `things`, but never over `prizes`: what the player has just won
+ * or reached is shown once. Over the picture of a `journey` nothing is offered.
+ */
+export type Shown = 'things' | 'prizes' | 'journey';
+
 /** A screen as the managers see it: the component on the root of its prefab. `BaseView` fulfils it. */
 export interface View extends Component {
   // Set when it is opened
@@ -40,6 +46,7 @@ export interface View extends Component {
   readonly maskOpacity: number;
   readonly canClickBgClose: boolean;
   readonly showMaskTips: boolean;
+  readonly shows: Shown;
   /** Something that the player has to read: it lies over everything else. */
   readonly isMessage: boolean;
 

@@ -166,7 +166,7 @@ export const FightClock = ({ $, ...place }: { readonly $: Fight; readonly x: num
 export const SideFightFrame = ({ $, closes = true }: { readonly $: Fight; readonly closes?: boolean }) => [
   closes ? (
     <Panel kind="hud" size={[420, 46]} nodeSlot={$.closing}>
-      <StandsOnTop place={TopPlace.Closing} end={178} />
+      <StandsOnTop place={TopPlace.Closing} />
       <Widget margins={{ centerX: 0, top: 128 }} />
       <Clock x={190} slot={$.closingTime} />
     </Panel>

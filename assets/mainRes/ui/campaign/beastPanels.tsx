@@ -38,7 +38,7 @@ export const beastPanels = (
       <Widget margins={FILL} />
       <node name="beast" size={[560, 90]}>
         <BossHealth />
-        <StandsOnTop place={TopPlace.OwnBar} end={128} />
+        <StandsOnTop place={TopPlace.OwnBar} />
         <Widget margins={{ centerX: -14, top: 14 }} />
         <Lair size={84} x={-238} slot={health.face} />
         <Text look="itemName" color="name" x={20} y={26} maxWidth={400} slot={$.titleLab} />

@@ -4,6 +4,7 @@ import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { GuildBossFightCom } from '#src/game/modules/guild/view/GuildBossFightCom';
 import { TargetBoxHpBar } from '#src/game/modules/guild/view/TargetBoxHpBar';
@@ -21,6 +22,7 @@ const BossBar = (place: Place) => (
   <node name="bossBar" {...place} size={[560, 44]} slot={place.nodeSlot}>
     <TargetBoxHpBar slot={$.bar} />
     <Widget margins={{ centerX: 0, top: 54 }} />
+    <StandsOnTop place={TopPlace.OwnBar} />
     <Text look="itemName" color="name" y={36} slot={bar.lblName} />
     <Picture frame="boss-bar-frame" size={[560, 44]} />
     <node name="before" size={SIZE}>
@@ -57,7 +59,7 @@ export default prefab(
   <node name="GuildBossFightCom" size={[1366, 768]}>
     <GuildBossFightCom />
     <Widget margins={FILL} />
-    <LastSeconds top={94} slot={$.last} />
+    <LastSeconds top={104} slot={$.last} />
     <BossBar />
     <Picture name="clock" frame="badge-plate" size={[106, 36]} nodeSlot={$.clock}>
       <Widget margins={{ centerX: 0, top: 102 }} />

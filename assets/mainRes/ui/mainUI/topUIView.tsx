@@ -2,11 +2,12 @@ import { FILL, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { Children } from '#src/engine/prefab/tree';
 import { ArtifactPropChangeCom } from '#src/game/modules/main/view/top/ArtifactPropChangeCom';
 import { ItemChangeCom } from '#src/game/modules/main/view/top/ItemChangeCom';
 import { LevelUp } from '#src/game/modules/main/view/top/LevelUp';
-import { OfferPlace } from '#src/game/modules/main/view/top/OfferPlace';
 import { PropChangeCom } from '#src/game/modules/main/view/top/PropChangeCom';
+import { ToldPlace } from '#src/game/modules/main/view/top/ToldPlace';
 import { TopUIView } from '#src/game/modules/main/view/top/TopUIView';
 import { SpecialTipCom } from '#src/game/modules/tips/view/SpecialTipCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
@@ -24,27 +25,40 @@ import warningComp from './warningComp';
 const $ = slots(TopUIView);
 const level = slots(LevelUp);
 
-/** They grow upwards from here. Those of things come before what offers them: it forgets what was just taken off. */
+/** On the title bar of a window, between its name and its money. */
+const ON_TITLE_BAR = { left: 338, top: 2 } as const;
+const UPWARDS = [0.5, 0] as const;
+
+/** They grow upwards. Those of things come before what offers them: it forgets what was just taken off. */
 const notices = [
-  <node name="itemChange">
+  <node name="itemChange" size={[280, 0]} anchor={UPWARDS}>
     {/* Below the hero's buffs. */}
-    <Widget margins={{ centerX: -300, bottom: 300 }} />
-    <ItemChangeCom
-      cellPrefab={itemNotice}
-      belowPrizes={{ centerX: -210, bottom: 30 }}
-      besideCards={{ right: 140, bottom: 140 }}
-    />
+    <Widget />
+    <ToldPlace overWorld={{ centerX: -300, bottom: 283 }} overWindows={ON_TITLE_BAR} />
+    <ItemChangeCom cellPrefab={itemNotice} />
   </node>,
-  <node name="propChange">
+  <node name="propChange" size={[240, 0]} anchor={UPWARDS}>
     {/* Above what the hero can do where he stands. */}
-    <Widget margins={{ centerX: 150, bottom: 420 }} />
+    <Widget />
+    <ToldPlace overWorld={{ centerX: 150, bottom: 407 }} keepsHeight={false} />
     <PropChangeCom cellPrefab={attributeNotice} />
   </node>,
-  <node name="artifactChange">
-    <Widget margins={{ centerX: 0, bottom: 470 }} />
+  <node name="artifactChange" size={[320, 0]} anchor={UPWARDS}>
+    <Widget />
+    <ToldPlace overWorld={{ centerX: 0, bottom: 440 }} keepsHeight={false} />
     <ArtifactPropChangeCom cellPrefab={artifactNotice} />
   </node>,
 ];
+
+/** Beside each other between the menu's button and the skills. */
+const offer = (popup: Children) => (
+  <node name="offer" size={[300, 0]} anchor={[0.5, 1]}>
+    <Widget />
+    <ToldPlace overWorld={{ right: 12, top: 286 }} overWindows={ON_TITLE_BAR} onJourneys={{ right: -300 }} />
+    <Layout kind="column" resize="container" />
+    {popup}
+  </node>
+);
 
 const levelUp = (
   <node name="levelUp">
@@ -70,29 +84,16 @@ export default prefab(
     <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
     <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     <node name="specialTips">
-      <Widget margins={{ centerX: 0, bottom: 540 }} />
+      {/* Beside the names over the hero. */}
+      <Widget margins={{ centerX: 282, bottom: 596 }} />
       <SpecialTipCom cellPrefab={specialTip} />
     </node>
     <node name="suitActiveNode" size={[680, 170]}>
       <Widget margins={{ centerX: 0, top: 150 }} />
       {suitActiveCom.tree}
     </node>
-    <node name="offers" size={[300, 0]} anchor={[0.5, 1]}>
-      <Widget />
-      {/* Between the menu's button and the skills; over windows between their name and their money, or at the lower edge. */}
-      <OfferPlace
-        overWorld={{ right: 12, top: 286 }}
-        overWindows={[
-          { left: 336, top: 2 },
-          { left: 12, bottom: 2 },
-          { right: 12, bottom: 2 },
-          { centerX: 0, bottom: 2 },
-        ]}
-      />
-      <Layout kind="column" gapY={2} resize="container" />
-      {quickWear.tree}
-      {auctionPopup.tree}
-    </node>
+    {offer(quickWear.tree)}
+    {offer(auctionPopup.tree)}
     <node name="openServerBossNode" size={[300, 116]}>
       {/* Beside the menu: the middle belongs to the hero and to the time of a run. */}
       <Widget margins={{ right: 260, top: 166 }} />

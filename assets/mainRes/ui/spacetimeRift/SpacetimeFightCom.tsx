@@ -1,6 +1,7 @@
 import { Button, Clock, Divider, FILL, Panel, Picture, Rich, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { SpaceBossHpBar } from '#src/game/modules/spacetimeRift/view/SpaceBossHpBar';
 import { SpacetimeFightCom } from '#src/game/modules/spacetimeRift/view/SpacetimeFightCom';
 import { TargetBar } from '../bossBar';
@@ -22,6 +23,7 @@ export default prefab(
     <LastSeconds top={116} slot={$.last} />
     <node name="boss" size={[560, 100]} slot={$.barPlace}>
       <Widget margins={{ centerX: -14, top: 16 }} />
+      <StandsOnTop place={TopPlace.OwnBar} />
     </node>
     <Panel kind="hud" size={[324, 164]}>
       <Widget margins={{ left: 12, top: 116 }} />

@@ -8,7 +8,7 @@ import { framework } from '../../../framework/Framework';
 import { ViewUtil } from '../../../framework/utils/ViewUtil';
 import { GameManager } from '../../../manager/GameManager';
 import { SoundId, SoundType } from '../../../manager/sound/SoundId';
-import { BaseViewStatus, type View, type ViewParams } from '../../../manager/views/View';
+import { BaseViewStatus, type Shown, type View, type ViewParams } from '../../../manager/views/View';
 import { UIUtils } from '../../utils/UIUtils';
 import { UIButton } from '../buttons/UIButton';
 import { BComponent } from './BComponent';
@@ -44,6 +44,8 @@ export class BaseView<Data> extends BComponent implements View {
   canClickBgClose = false;
   /** Whether the mask says so. */
   showMaskTips = true;
+  /** In its middle: whatever is told over it goes by that. */
+  shows: Shown = 'things';
   /** Something that the player has to read: it lies over everything else. */
   isMessage = false;
   showAnimation = false;

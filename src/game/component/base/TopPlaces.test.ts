@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
+import { Widget } from '../../../engine/components/Widget';
+import { Node } from '../../../engine/node/Node';
+import { stage } from '../../../engine/node/Stage';
 import { EventManager } from '../../../manager/event/EventManager';
-import { TopPlace, TopPlaces } from './TopPlaces';
+import { StandsOnTop, TopPlace, TopPlaces } from './TopPlaces';
 
 App.register({ EventManager: () => EventManager.getInstance() });
 
@@ -29,4 +32,30 @@ test('whoever appears at the top of the screen moves those below him, and they c
     [109, 128, 53],
     [3, 128, 53],
   ]);
+});
+
+test('the bar of a target stands below that of the fight, however high that is, and news below both', () => {
+  const screen = new Node('screen');
+  screen.setSize(1000, 600);
+  const add = (place: TopPlace, top: number, height: number): Node => {
+    const node = screen.addChild(new Node('bar'));
+    node.setSize(300, height);
+    node.addComponent(Widget).margins = { centerX: 0, top };
+    node.addComponent(StandsOnTop).place = place;
+    return node;
+  };
+  const own = add(TopPlace.OwnBar, 10, 100);
+  const target = add(TopPlace.Target, 40, 80);
+  stage.run(screen);
+  const tops = (): readonly number[] => [
+    300 - target.y - target.height / 2,
+    TopPlaces.instance.topOf(TopPlace.MoreLines, 0),
+  ];
+  expect(tops()).toEqual([122, 214]);
+  own.height = 150;
+  expect(tops()).toEqual([172, 264]);
+  own.active = false;
+  expect(tops()).toEqual([40, 132]);
+  target.active = false;
+  expect(TopPlaces.instance.topOf(TopPlace.MoreLines, 0)).toBe(0);
 });

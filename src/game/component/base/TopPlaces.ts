@@ -1,6 +1,7 @@
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
-import { Component } from '../../../engine/node/Component';
+import { Widget } from '../../../engine/components/Widget';
+import { BComponent } from './BComponent';
 
 /** What stands in the upper middle of the screen, from above. */
 export enum TopPlace {
@@ -53,15 +54,31 @@ export class TopPlaces {
   }
 }
 
-/** Has one of the places for as long as it is seen. */
-export class StandsOnTop extends Component {
-  place = TopPlace.Run;
-  end = 0;
+/** Between two of them. */
+const GAP = 12;
 
+/** Has one of the places for as long as it is seen: below those that it lies below, else where its `Widget` puts it. */
+export class StandsOnTop extends BComponent {
+  place = TopPlace.Run;
+  private usual = 0;
+
+  protected override onLoad(): void {
+    this.usual = this.getComponent(Widget)!.margins.top ?? 0;
+    this.listen(GameEvent.TOP_PLACES_CHANGE, this.stand);
+    this.node.on('resized', this.stand, this);
+  }
   protected override onEnable(): void {
-    TopPlaces.instance.take(this.place, this.end);
+    this.stand();
   }
   protected override onDisable(): void {
     TopPlaces.instance.leave(this.place);
+  }
+
+  private stand(): void {
+    if (!this.node.activeInHierarchy) return;
+    const widget = this.getComponent(Widget)!;
+    const top = TopPlaces.instance.topOf(this.place, this.usual);
+    if (top !== widget.margins.top) widget.margins = { ...widget.margins, top };
+    TopPlaces.instance.take(this.place, top + this.node.height + GAP);
   }
 }

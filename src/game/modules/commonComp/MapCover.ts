@@ -17,6 +17,8 @@ export abstract class MapCover<Data = undefined> extends BaseView<Data> {
   bar!: ProgressBar;
   percent!: Label;
 
+  override shows = 'journey' as const;
+
   protected abstract readonly MIN_WAIT_TIME: number;
   protected abstract readonly parts: readonly CoveredPart[];
   private readonly missing = new Set<CoveredPart | 'time'>(['time']);

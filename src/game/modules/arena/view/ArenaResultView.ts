@@ -37,6 +37,8 @@ export class ArenaResultView extends PlainView {
   awards!: CellRow<bagItem>;
   closeMaskBtn!: UIButton;
 
+  override shows = 'prizes' as const;
+
   protected override start(): void {
     const isWon = ArenaMgr.instance.getResultVo()?.win === WON;
     this.resultNode.active = false;

@@ -33,6 +33,8 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
   resultNode!: Node;
   lands!: LandFaces;
 
+  override shows = 'prizes' as const;
+
   /** As it was when the run ended. */
   private rate = 0;
 

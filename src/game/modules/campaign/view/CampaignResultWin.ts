@@ -37,6 +37,7 @@ export class CampaignResultWin extends BaseView<Result> {
   closeMaskBtn!: UIButton;
 
   override isBaseView = true;
+  override shows = 'prizes' as const;
 
   protected override start(): void {
     this.pagesNode.opacity = 0;

@@ -26,6 +26,8 @@ export class DressUpPopup extends BaseView<ViewData[typeof ViewId.DRESSUP_GET_VI
   skill!: DressSkill;
   tips!: Label;
 
+  override shows = 'prizes' as const;
+
   protected override start(): void {
     const look = CFG_DressUpEx.getOrNull(this.viewData.data.id);
     if (!look) return;

@@ -43,6 +43,8 @@ export class ElementalResultView extends BaseView<Kill> {
   lab2!: RichTextEx;
   awards!: CellRow<ElementalAwardItem>;
 
+  override shows = 'prizes' as const;
+
   protected override start(): void {
     this.resultNode.active = false;
     this.closeMaskBtn.touchEnable = false;

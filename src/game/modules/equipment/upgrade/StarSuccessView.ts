@@ -14,6 +14,7 @@ export class WeaponStarSuccedView extends BaseView<ViewData[typeof ViewId.WEAPON
 
   override showMask = true;
   override canClickBgClose = true;
+  override shows = 'prizes' as const;
 
   protected override start(): void {
     const { equipData, star = 1, curAttrs, nextAttrs } = this.viewData;

@@ -48,6 +48,7 @@ export class WeaponGetView extends BaseView<NewWeapons> {
   skillNode!: Node;
 
   override showMask = true;
+  override shows = 'prizes' as const;
 
   private weaponVoList: NewWeapons['data'] = [];
   private curIndex = 0;

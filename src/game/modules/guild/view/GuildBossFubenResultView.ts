@@ -24,6 +24,7 @@ export class GuildBossFubenResultView extends BaseView<Ending> {
 
   override showMask = true;
   override canClickBgClose = true;
+  override shows = 'prizes' as const;
 
   protected override start(): void {
     const { awardList, isMax, damage } = this.viewData;

@@ -18,6 +18,8 @@ export class HeroPopup extends BaseView<Newcomer> {
   portrait!: HeroPortrait;
   flash!: Flash;
 
+  override shows = 'prizes' as const;
+
   protected override start(): void {
     this.portrait.setHero(this.viewData.data);
     this.portrait.heroCom.playAni(UnitAnim.idle2);

@@ -16,6 +16,8 @@ export class MountUpPopup extends BaseView<ViewData[typeof ViewId.MOUNTUP_VIEW]>
   content!: Node;
   skills: SkillLine[] = [];
 
+  override shows = 'prizes' as const;
+
   protected override start(): void {
     const row = CFG_HorseConfigEx.getOrNull(this.viewData.id);
     if (!row) return;

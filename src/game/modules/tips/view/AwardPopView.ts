@@ -60,6 +60,8 @@ export class AwardPopView extends BaseView<Awards> {
   /** Plays as long as the window is open. */
   eff: Skeleton | null = null;
 
+  override shows = 'prizes' as const;
+
   currentLayoutType: AwardLayout = 'single';
   private readonly _heightAnimStart = 187;
   private readonly _heightAnimEnd = 387;

@@ -33,7 +33,7 @@ export class UImessageTip extends BComponent {
     if (isRich) rich.string = HtmlUtils.setOutline(text);
     else label.string = plainText(text);
     const { width, height } = isRich ? rich.node : label.node;
-    bg.node.setSize(width + SIDES, height + EDGES);
+    for (const node of [bg.node, this.node]) node.setSize(width + SIDES, height + EDGES);
   }
 
   clear(): void {

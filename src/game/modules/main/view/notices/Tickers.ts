@@ -15,8 +15,13 @@ const TICKERS: readonly (readonly [place: number, path: string])[] = [
 /** How far the middles of the lines lie below their places, and the second line below the first. */
 const [FIRST_MIDDLE, SECOND_MIDDLE, STEP] = [23, 18, 50];
 const TOP = 3;
+/**
+ * Where a fight has a bar of its own, that of the target lies below it and above the hero's name. News leave the middle to
+ * them, and stand below the small map.
+ */
+const ASIDE = { x: 532, top: 198 } as const;
 /** Below the second line. The banner leaves the left to what the hero finds. On runs the middle belongs to their own news. */
-const BANNER_AT = { usual: { x: 215, y: 84 }, onRun: { x: 425, y: 29 } } as const;
+const BANNER_AT = { usual: { x: 215, y: 84 }, onRun: { x: 425, y: 29 }, aside: { x: 532, y: 84 } } as const;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
@@ -40,16 +45,23 @@ export class Tickers extends BComponent {
     this.arrange();
   }
 
+  private get isAside(): boolean {
+    return TopPlaces.instance.isTaken(TopPlace.OwnBar);
+  }
+  private get top(): number {
+    return this.isAside ? ASIDE.top : TopPlaces.instance.topOf(TopPlace.FirstLine, TOP);
+  }
+
   private arrange(): void {
-    const first = TopPlaces.instance.topOf(TopPlace.FirstLine, TOP);
-    TopPlaces.instance.take(TopPlace.FirstLine, first + STEP);
+    TopPlaces.instance.take(TopPlace.FirstLine, this.top + STEP);
     for (const [node, line] of this.lines) this.place(node, line);
   }
   private place(node: Node, line: number): void {
-    const first = TopPlaces.instance.topOf(TopPlace.FirstLine, TOP);
+    const { isAside, top } = this;
     const second = TopPlaces.instance.topOf(TopPlace.MoreLines, 0);
-    if (line < TICKERS.length) return void node.setPosition(0, -(line ? second + SECOND_MIDDLE : first + FIRST_MIDDLE));
-    const { x, y } = BANNER_AT[TopPlaces.instance.isTaken(TopPlace.Run) ? 'onRun' : 'usual'];
+    if (line < TICKERS.length)
+      return void node.setPosition(isAside ? ASIDE.x : 0, -(line ? second + SECOND_MIDDLE : top + FIRST_MIDDLE));
+    const { x, y } = BANNER_AT[isAside ? 'aside' : TopPlaces.instance.isTaken(TopPlace.Run) ? 'onRun' : 'usual'];
     node.setPosition(x, -second - y);
   }
 

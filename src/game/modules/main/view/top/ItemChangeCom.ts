@@ -1,11 +1,8 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../../App';
 import { CFG_PropId } from '../../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
-import { ViewId } from '../../../../../config/ViewConst';
-import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
@@ -16,18 +13,10 @@ import type { VoItemData } from '../../../bag/model/VoItemData';
 import { showPicture } from '../../../commonComp/showItem';
 import { NoticeStack } from './NoticeStack';
 
-const { enBag_Depot } = gameProto.enum_def.BagType;
+const { enBag_Depot, enBag_DiamondBoard } = gameProto.enum_def.BagType;
+/** What comes there was the player's before: he has put it away, or into his board. */
+const OWN_PLACES: readonly number[] = [enBag_Depot, enBag_DiamondBoard];
 const PACE_SECONDS = 0.2;
-/** They show prizes across the middle of the screen. Below them so many lines have room. */
-const PRIZES = [ViewId.AWARD_POP_VIEW, ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW];
-const ROWS = 4;
-/** Their cards lie in the middle. */
-const DRAWS = [
-  ViewId.SKILL_LOTTERY_RESULT,
-  ViewId.WEAPON_LOTTERY_RESULT,
-  ViewId.COLLECTION_LOTTERY_RESULT,
-  ViewId.ARTIFACT_LOTTERY_RESULT_VIEW,
-];
 
 interface Gain {
   readonly item: VoItemData;
@@ -48,35 +37,18 @@ export class ItemChangeCell extends BComponent {
 /** Tells of every thing and every coin that the player gets, one after the other. */
 export class ItemChangeCom extends NoticeStack {
   protected override readonly rises = true;
-  belowPrizes: Margins = {};
-  besideCards: Margins = {};
-  private usual: Margins = {};
   private readonly waiting: Gain[] = [];
   private rest = 0;
 
   protected override onLoad(): void {
-    this.usual = this.getComponent(Widget)!.margins;
-    this.listen(GameEvent.VIEW_SHOW, this.place);
-    this.listen(GameEvent.VIEW_CLOSE, this.place);
     this.listen(GameEvent.ITEM_ADD, (item, bag) => item && this.onAdded(item, bag));
     this.listen(GameEvent.ITEM_UPDATE, (item, _count, change) => item && this.queue(item, change));
     this.listen(GameEvent.MY_ACMODEL_PROP, (id, _value, change) => this.onProperty(id, change));
   }
 
-  private place(): void {
-    const isOpen = (id: string): boolean => App.ViewManager.isOpened(id);
-    const hasPrizes = PRIZES.some(isOpen);
-    const margins = hasPrizes ? this.belowPrizes : DRAWS.some(isOpen) ? this.besideCards : this.usual;
-    const widget = this.getComponent(Widget)!;
-    if (widget.margins === margins) return;
-    widget.margins = margins;
-    this.rows = hasPrizes ? ROWS : Infinity;
-    this.restack(0);
-  }
-
   private onAdded(item: VoItemData, bag: number): void {
     const wasWorn = neighbours.EquipmentManager.getLastOffSeries() === item.series;
-    if (bag !== enBag_Depot && !wasWorn) this.queue(item, item.getCount());
+    if (!OWN_PLACES.includes(bag) && !wasWorn) this.queue(item, item.getCount());
   }
   /** Money and the like. */
   private onProperty(id: number, change: number): void {
@@ -96,6 +68,6 @@ export class ItemChangeCom extends NoticeStack {
     if (this.rest < PACE_SECONDS) return;
     this.rest = 0;
     const next = neighbours.BagManager.getEquipPop() ? this.waiting.shift() : null;
-    if (next) this.showNotice(ItemChangeCell, (cell) => cell.setData(next));
+    if (next) this.showNotice(ItemChangeCell, (cell) => cell.setData(next), this.waiting.length);
   }
 }

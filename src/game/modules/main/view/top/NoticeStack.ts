@@ -13,15 +13,15 @@ const STAY_SECONDS = 1.5;
 const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
 const SINK_SECONDS = 0.1;
+/** By then the first one fades. */
+const AT_ONCE = 10;
 
-/** Short notices over each other that fade by themselves, the newest at the bottom. */
+/** Short notices over each other that fade by themselves, the newest at the bottom. Its node is as high as they need. */
 export abstract class NoticeStack extends BComponent {
   cellPrefab!: Prefab;
   protected fadeInSeconds = 0.3;
   /** The newest one comes up from below the others. */
   protected readonly rises: boolean = false;
-  /** Where so many have room, the older ones stand beside them. */
-  protected rows = Infinity;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
 
@@ -35,10 +35,12 @@ export abstract class NoticeStack extends BComponent {
     }, SETTLE_SECONDS);
   }
 
-  /** `fill` writes what the notice says. */
-  protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void): void {
+  /** `fill` writes what the notice says. `more` follow, and all of them stand in one place. */
+  protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void, more = 0): void {
     const notice = instantiate(this.cellPrefab);
     fill(notice.getComponent(kind)!);
+    const count = Math.min(this.shownCount + 1 + more, AT_ONCE);
+    this.node.height = Math.max(this.node.height, count * (notice.height + GAP) - GAP);
     if (this.rises) notice.y = -this.node.children.reduce((height, { height: own }) => height + own + GAP, 0);
     this.node.addChild(notice).opacity = 0;
     this.restack(RISE_SECONDS, this.rises ? null : notice);
@@ -51,6 +53,7 @@ export abstract class NoticeStack extends BComponent {
   }
   private remove(notice: Node): void {
     notice.destroy();
+    if (!this.shownCount) this.node.height = 0;
     this.restack(SINK_SECONDS);
   }
 
@@ -59,10 +62,9 @@ export abstract class NoticeStack extends BComponent {
   }
 
   /** `newest` is at its place at once. */
-  protected restack(seconds: number, newest: Node | null = null): void {
+  private restack(seconds: number, newest: Node | null = null): void {
     [...this.node.children].reverse().forEach((notice, i) => {
-      notice.x = Math.floor(i / this.rows) * (notice.width + GAP);
-      const y = (i % this.rows) * (notice.height + GAP);
+      const y = i * (notice.height + GAP);
       if (notice !== newest) tween(notice).to(seconds, { y }, 'quartOut').start();
     });
   }

@@ -46,6 +46,6 @@ export class PropChangeCom extends NoticeStack {
     const id = Math.min(...this.playing.keys());
     const gain = this.playing.get(id)!;
     this.playing.delete(id);
-    this.showNotice(PropChangeCell, (cell) => cell.setData(CFG_PropId.getOrNull(id)!.attrId, gain));
+    this.showNotice(PropChangeCell, (cell) => cell.setData(CFG_PropId.getOrNull(id)!.attrId, gain), this.playing.size);
   }
 }
