@@ -33,7 +33,7 @@ export interface SceneRules {
   /** The fallen fill a bar: their energy flies there. */
   readonly gathersEnergy?: true;
   /** Its own bar takes the place of the target's. Other scenes that show a boss's health by themselves have both. */
-  readonly ownBossBar?: true;
+  readonly replacesTargetBar?: true;
   /** The hero fights by himself once he is there; `again`: also after whatever has stopped him, except his player. */
   readonly autoFight?: 'once' | 'again';
   /** Who leaves it fights on by himself where he comes to. */
@@ -68,7 +68,7 @@ export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
   [MAIN_TYPE.guildBoss]: {
     panels: 'ui/guild/GuildBossFightCom',
     hasBosses: true,
-    ownBossBar: true,
+    replacesTargetBar: true,
     autoFight: 'again',
     keepsAutoFight: true,
     death: 'settles',
@@ -92,7 +92,11 @@ export const SCENES: Readonly<Record<MAIN_TYPE, SceneRules>> = {
     isAdventure: true,
   },
   [MAIN_TYPE.abyssMaterialFuben]: { panels: 'ui/boxBag/materialFubenFightCom', autoFight: 'once', isAdventure: true },
-  [MAIN_TYPE.spaceTimeRift]: { panels: 'ui/spacetimeRift/SpacetimeFightCom', ownBossBar: true, autoFight: 'once' },
+  [MAIN_TYPE.spaceTimeRift]: {
+    panels: 'ui/spacetimeRift/SpacetimeFightCom',
+    replacesTargetBar: true,
+    autoFight: 'once',
+  },
   [MAIN_TYPE.elementBoss]: { panels: 'ui/elementalBoss/ElementalBossFightCom', hasBosses: true, keepsAutoFight: true },
   [MAIN_TYPE.elementBoss1]: {
     panels: 'ui/elementalBoss/ElementalBossFightCom1',

@@ -82,7 +82,7 @@ export class LockTargetController implements LockTarget {
     const unit = unitOf(handler);
     if (unit && this.barOf === unit && App.ViewManager.isOpened(ViewId.TARGET_HP_BAR)) return;
     this.closeBar();
-    if (!unit || !isBoss(unit) || MapManager.curMap?.rules.ownBossBar) return;
+    if (!unit || !isBoss(unit) || MapManager.curMap?.rules.replacesTargetBar) return;
     this.barOf = unit;
     App.ViewManager.show(ViewId.TARGET_HP_BAR, { target: unit.node }, { layer: App.gameScene?.underLayer });
   }

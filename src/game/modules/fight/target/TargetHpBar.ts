@@ -12,7 +12,6 @@ import { escape, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
-import { TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
@@ -36,7 +35,6 @@ declare module '../../../../config/ViewConst' {
 const SPEED = 1.2;
 const LONGEST = 2;
 const TRAIL_SECONDS = 0.2;
-const TOP = 42;
 /** So many colours take turns. */
 const COLORS = 10;
 
@@ -74,7 +72,6 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
     if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
     this.place();
-    this.listen(GameEvent.TOP_PLACES_CHANGE, this.place);
     this.follow(boss, boss.data);
   }
 
@@ -82,7 +79,8 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
   private place(): void {
     const { sceneType = MAIN_TYPE.default } = MapManager.curMap ?? {};
     if (sceneType === MAIN_TYPE.default) return;
-    this.getComponent(Widget)!.margins = { centerX: 0, top: TopPlaces.instance.topOf(TopPlace.Target, TOP) };
+    const widget = this.getComponent(Widget)!;
+    widget.margins = { ...widget.margins, centerX: 0 };
   }
 
   protected follow(boss: Unit, record: VoMonster): void {
