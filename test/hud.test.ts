@@ -471,26 +471,24 @@ test('who is taunted goes for whoever has taunted him, wherever the stick points
 /** Two orders so close are one for him, however fast the frames go. */
 const DOUBLE_TAP_MS = 110;
 
-test('sent somewhere he stops fighting, also where he arrives; in a dungeon he fights on with all he has', async () => {
+const { AUTO_NORMAL_ATTACK, AUTO_FULL, AUTO_ATTACK_LOCK_TARGET, AUTO_ATTACK_BE_MOCKERY } = AutoAttackType;
+test.each([
+  ['ends', 0, AUTO_NORMAL_ATTACK, [false, false]],
+  ['ends', 0, AUTO_ATTACK_LOCK_TARGET, [false, false]],
+  ['rests', 0, AUTO_FULL, [true, false]],
+  ['goes on in a dungeon', 1, AUTO_FULL, [true, true]],
+  ['goes on with whoever taunts him', 0, AUTO_ATTACK_BE_MOCKERY, [true, true]],
+])('when the player orders something else, the fight %s', (_, dungeon, type, expected) => {
   const auto = AutoAttackController.instance;
-  for (const monster of MapManager.curMap!.monsterList) monster.setPosition({ x: 0, y: 0 });
-  const { x, y } = hero.position;
-  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
-  await until(() => SkillManager.instance.canMove); // the last blow may still hold him
+  vi.spyOn(MapManager.curMap!, 'fbId', 'get').mockReturnValue(dungeon);
   auto.startAutoAttack();
-  hero.navTo({ x: x + 150, y }, null, { isOrder: true });
-  await until(() => hero.isNavMove());
-  await until(() => !hero.isNavMove());
-  await pass(0.5);
-  expect(auto.isAutoAttacking).toBe(false);
-  auto.startAutoAttack();
-  vi.spyOn(MapManager.curMap!, 'fbId', 'get').mockReturnValue(1);
-  auto.onOrder();
-  expect(auto.isAutoAttacking).toBe(true);
+  auto.autoAttackType = type;
+  auto.onOrder('way');
+  expect([auto.isAutoAttacking, auto.isLeading]).toEqual(expected);
   auto.stopAutoAttack(true);
 });
 
-test('sent to a hunt in the middle of a fight, he lets his enemies be until he is there; mounting ends the fight', async () => {
+test('sent to a hunt in the middle of a fight, he lets his enemies be until he is there, or his player picks one', async () => {
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
   const auto = AutoAttackController.instance;
   const [near, ...others] = MapManager.curMap!.monsterList;
@@ -512,13 +510,15 @@ test('sent to a hunt in the middle of a fight, he lets his enemies be until he i
   await until(() => cast.mock.calls.length > casts);
 
   await until(() => SkillManager.instance.canMove && !hero.attackIng);
-  near!.setPosition({ x: 0, y: 0 });
   await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
-  hero.sendTo({ x, y }, null, { isOrder: true, isHunt: true });
+  hero.sendTo({ x: x - 450, y }, null, { isOrder: true, isHunt: true });
   await until(() => hero.isNavMove());
-  tap(screen.node.getComponentInChildren(HorseCom)!.rideBtn.node);
-  expect([hero.isPreRiding, auto.isAutoAttacking]).toEqual([true, false]);
-  App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
+  const struck = cast.mock.calls.length;
+  auto.pick(near!.data.handler);
+  expect([hero.isNavMove(), auto.isLeading]).toEqual([false, true]);
+  await until(() => cast.mock.calls.length > struck);
+  auto.stopAutoAttack(true);
+  LockTargetController.instance.clearStrongLockTarget();
 });
 
 test('whom he attacks a dead hero can’t choose, and he hears so', () => {
@@ -605,7 +605,7 @@ test('who mounts on his way to an enemy stands still for it', async () => {
     await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
     target!.setPosition({ x: hero.position.x - 450, y: hero.position.y });
     begin();
-    await until(() => hero.isNavMove());
+    await until(() => hero.isNavMove() && !hero.activeSkills.length); // the end of a blow would end the wait as well
     tap(ride.rideBtn.node);
     await pass(0.4);
     expect(hero.isPreRiding).toBe(true);

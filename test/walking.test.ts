@@ -238,9 +238,6 @@ test('sent off while he strikes, he goes to the last place he was told, once all
 
 test('sent off before a skill is over, and right after he was stopped on another way, he goes', async () => {
   const place = { x: START.x - 300, y: START.y };
-  SkillManager.instance.canMove = false; // a blow keeps him where he is
-  expect(hero.navTo(place, null, { isOrder: true })).toBe(false);
-  SkillManager.instance.canMove = true;
   const skill = hero.useSkill(VoSkill.create(), { target: { x: START.x, y: START.y - 100 } });
   await until(() => hero.navTo({ x: START.x, y: START.y - 300 }) && hero.isNavMove());
   hero.stopMove();
@@ -248,6 +245,27 @@ test('sent off before a skill is over, and right after he was stopped on another
   skill.onReleaseEnd();
   await until(() => distance(hero.position, place) < 2 * STEP);
 });
+
+test.each<[string, after: () => unknown, x: number]>([
+  ['nothing', () => {}, -210],
+  ['another order', () => hero.navTo({ x: START.x + 210, y: START.y }, null, { isOrder: true }), 210],
+  ['a tap', () => hero.navTo({ x: START.x + 210, y: START.y }), 210],
+  ['the stick', () => [HeroManager.instance.startSteering(), HeroManager.instance.stopSteering()], 0],
+  ['the automatic fight', () => hero.navTo({ x: START.x + 210, y: START.y }, null, { isAutomatic: true }), -210],
+])(
+  'an order waits as long as a blow holds him; after %s he goes where the player wants him last',
+  async (_, after, x) => {
+    SkillManager.instance.canMove = false;
+    expect(hero.navTo({ x: START.x - 210, y: START.y }, null, { isOrder: true })).toBeUndefined();
+    after();
+    await pass(0.2);
+    expect(hero.position).toEqual(START);
+    SkillManager.instance.canMove = true;
+    await until(() => !hero.isPreNavMove());
+    await until(() => !hero.isNavMove());
+    expect(Math.abs(hero.position.x - START.x - x)).toBeLessThan(STEP);
+  },
+);
 
 test('who was to go after his skill, and falls first, stays where he comes back', async () => {
   hero.attackIng = true;

@@ -36,7 +36,7 @@ declare module '../neighbours' {
       /** In the abyss, the guide arrow of the player turns to this unit. */
       pointAt(handler: string): void;
     };
-    GameController: { isCanControlPlayer(): boolean };
+    GameController: { isCanControlPlayer(): boolean; isObeyed(): boolean };
     /** Whether this townsperson has cleared the fog around himself. */
     NpcManager: { isActiveFogNpc(id: number): boolean };
   }

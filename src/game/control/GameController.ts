@@ -140,12 +140,16 @@ export class GameController extends BaseManager {
 
   /** Whether the player may move his hero now. */
   isCanControlPlayer(): boolean {
+    return neighbours.SkillManager.canMove && this.isObeyed();
+  }
+  /** Whether the hero obeys him. A blow that holds the hero for a moment only delays that. */
+  isObeyed(): boolean {
     const hero = MapManager.curMap?.mainPlayer?.data;
     if (!hero) return false;
     const has = (state: number): boolean => hero.acModel.getBitStatus(Prop.CREATURE_STATE, state);
     if (has(State.esStateMoveForbid) || has(State.esStateAttachment)) return false;
     if (CameraController.instance?.isMove) return false; // it shows him something
-    return neighbours.GuideMgr.canMove() && neighbours.SkillManager.canMove;
+    return neighbours.GuideMgr.canMove();
   }
 
   /** While the secret realm is played by itself, the player's hands rest. `showBox` offers to end that. */

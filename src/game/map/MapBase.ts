@@ -16,7 +16,7 @@ import { MyAtlasManager } from '../../framework/batching/MyAtlasManager';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { Misc15 } from '../net/protocol/Misc15';
-import { autoTypeOf, fight } from '../unit/fight/fight';
+import { fight } from '../unit/fight/fight';
 import { NpcManager } from '../unit/npc/NpcManager';
 import { Bundles } from '../utils/Bundles';
 import { EntityManager } from './EntityManager';
@@ -127,7 +127,7 @@ export abstract class MapBase extends BaseClass {
   }
   set fbId(id: number) {
     this.dungeon = id;
-    fight.auto.autoAttackType = autoTypeOf(id);
+    fight.auto.followMap(id);
   }
 
   /** -1 for a scene that the tables don't know. */

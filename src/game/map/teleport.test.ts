@@ -22,7 +22,7 @@ const hero = {
     done.push([isHunt ? 'hunt' : 'walk', x, y]);
     onArrival({ x, y });
   },
-  stopNavMove: () => done.push('stop'),
+  forgetOrders: () => done.push('stop'),
 };
 const map = { sceneId: 2, mainPlayer: hero };
 
@@ -47,7 +47,7 @@ App.register({
 App.EventManager.on('SKILL_BAR_SHOW_GUIDE', ({ obj }) => done.push(obj));
 vi.spyOn(MapManager, 'curMap', 'get').mockReturnValue(map as unknown as WorldMap);
 vi.spyOn(Misc15, 'sendTeleport').mockImplementation((id) => done.push(['teleport', id]));
-vi.spyOn(fight.auto, 'onOrder').mockImplementation(() => done.push('peace')); // on foot the hero says it himself
+vi.spyOn(fight.auto, 'onOrder').mockImplementation((errand) => done.push(errand)); // on foot the hero says it himself
 vi.spyOn(Misc15, 'sendRide').mockImplementation((id, way) => done.push(['ride', id, way]));
 for (const name of ['log', 'error'] as const) vi.spyOn(console, name).mockImplementation((text) => done.push(text));
 
@@ -63,7 +63,7 @@ const NOWHERE = 'tp表中没有找到id为9的传送点';
 const ON_FOOT = { sendToServer: false };
 
 test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expected: unknown[]]>([
-  ['at once', 2, 1, {}, ['close', 'stop', 'peace', ['teleport', 1]]],
+  ['at once', 2, 1, {}, ['close', 'stop', 'teleport', ['teleport', 1]]],
   [
     'on foot, with a hint',
     2,
@@ -71,7 +71,8 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
     { ...ON_FOOT, guide: true },
     ['close', ['hunt', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
   ],
-  ['from another scene', 5, 1, ON_FOOT, ['close', 'stop', 'peace', ['teleport', 1]]],
+  ['from another scene', 5, 1, ON_FOOT, ['close', 'stop', 'way', ['teleport', 1]]],
+  ['to a hunt in another scene', 5, 1, { ...ON_FOOT, isHunt: true }, ['close', 'stop', 'hunt', ['teleport', 1]]],
   ['within the new town', 10018, 2, ON_FOOT, ['close', ['walk', 500, 650], 'dest success']],
   ['too early', 2, 3, {}, ['tip']],
   ['to nowhere', 2, 9, {}, [NOWHERE]],
@@ -96,7 +97,7 @@ test('while he is about to mount, the server is asked for no second mount', () =
 
 test('into the new town: he walks on once he is there, on his mount', () => {
   App.teleProtNpc(2, ON_FOOT);
-  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', 'stop', 'peace', ['teleport', 33]], 2]);
+  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', 'stop', 'way', ['teleport', 33]], 2]);
   hero.data.wearHorseId = 7;
   App.navToFunc(App.navToCfg!);
   expect([done.splice(0, 2), App.navToCfg]).toEqual([

@@ -4,8 +4,9 @@ import { GameEvent } from '../../config/GameEvent';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import type { Point } from '../../engine/node/space';
 import { Misc15 } from '../net/protocol/Misc15';
+import { request } from '../net/protocol/request';
 import type { MyPlayer } from '../unit/actor/player/MyPlayer';
-import { fight } from '../unit/fight/fight';
+import { type Errand, fight } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 
 /** Pixels of a cell, in which the server counts. */
@@ -31,18 +32,17 @@ export function teleProtNpc(tpId = 0, options: TeleportOptions = {}): void {
   if (map?.mainPlayer?.isDie()) return sendToServer ? Misc15.sendTeleport(tpId) : undefined;
   App.ViewManager.closeAll();
   App.showGuide = guide;
-  if (sendToServer) return travel(tpId);
+  if (sendToServer) return travel(tpId, 'teleport');
   if (!map?.mainPlayer) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;
   if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point, isHunt);
   if (isInTown) App.navToCfg = point;
-  travel(isInTown ? TO_NEW_TOWN : tpId);
+  travel(isInTown ? TO_NEW_TOWN : tpId, isHunt ? 'hunt' : 'way');
 }
-/** Where he arrives, he doesn't fight by himself. On foot he fights on until he has heard the order. */
-function travel(tpId: number): void {
-  MapManager.curMap?.mainPlayer?.stopNavMove();
-  fight.auto.onOrder();
-  Misc15.sendTeleport(tpId);
+function travel(tpId: number, errand: Errand): void {
+  MapManager.curMap?.mainPlayer?.forgetOrders();
+  fight.auto.onOrder(errand);
+  fight.auto.awaitAnswer(request(() => Misc15.sendTeleport(tpId), 's_actor_enter_scene_13'));
 }
 
 export function navToFunc({ x, y }: TeleportPoint, isHunt = false): void {

@@ -4,10 +4,10 @@ import { MapHelper } from '../../map/MapHelper';
 import { MapManager } from '../../map/MapManager';
 import { AutoAttackController } from '../fight/auto/AutoAttackController';
 
-/** The hero walks to something in a dungeon, as near as he can. While a blow holds him he hears nothing, and fights on. */
+/** The hero walks to something in a dungeon, as near as he can. Whoever can't obey fights on. */
 export function walkTo(place: Point, onArrival: ((end: Point | null) => void) | null = null): void {
   const hero = MapManager.curMap?.mainPlayer;
-  if (!hero?.isValidUnit() || hero.isDie() || !hero.canWalk) return;
+  if (!hero?.isValidUnit() || !hero.canObey) return;
   const beside = MapHelper.findNearPos(place, hero.position);
   if (!beside) return;
   App.showGuide = false;

@@ -123,19 +123,30 @@ export function autoTypeOf(dungeon: number): AutoAttackType {
   return type in AutoAttackType ? type : AutoAttackType.AUTO_NORMAL_ATTACK;
 }
 
+/**
+ * What a hero does who fights by himself, and lets everybody be meanwhile: he goes to a hunt or elsewhere, is about to be
+ * teleported, rides because his player likes to, or visits somebody.
+ */
+export type Errand = 'hunt' | 'way' | 'teleport' | 'ride' | 'visit';
+
 /** The fight that goes on by itself. */
 export interface AutoFight {
-  autoAttackType: AutoAttackType | null;
+  readonly autoAttackType: AutoAttackType | null;
   readonly isAutoAttacking: boolean;
   /** It, or another automatic play, chooses the player's ways. */
   readonly isLeading: boolean;
   stopAutoAttack(byPlayer: boolean): void;
   /** The player has taken the stick, or a skill. */
   takeOver(byPlayer: boolean): void;
-  /** The player has sent his hero somewhere. */
-  onOrder(showTip?: boolean): void;
-  /** The player has sent him to a hunt: until he is there, the fight waits. */
-  onHunt(): void;
+  /** The player has sent his hero on an errand. */
+  onOrder(errand: Errand, showTip?: boolean): void;
+  /** The server was asked for what he is about to do. Until it answers or has refused, he does nothing else. */
+  awaitAnswer(answer: Promise<unknown>): void;
+  onBitten(): void;
+  /** He fights as is usual in a dungeon: in the present one, if none is named. */
+  followMap(dungeon?: number): void;
+  /** The secret realm is played by itself, which also says when he fights. */
+  host(isFighting: boolean): void;
   /** The main screen shows the panels of another scene. They know when its fight has a pause. */
   enterScene(scene: Partial<SceneRules>, isPaused: () => boolean): void;
   leaveScene(): void;
@@ -227,7 +238,10 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     stopAutoAttack: nothing,
     takeOver: nothing,
     onOrder: nothing,
-    onHunt: nothing,
+    awaitAnswer: nothing,
+    onBitten: nothing,
+    followMap: nothing,
+    host: nothing,
     enterScene: nothing,
     leaveScene: nothing,
     onMocked: nothing,

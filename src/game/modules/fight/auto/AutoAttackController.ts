@@ -10,7 +10,7 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
-import { type AutoFight, autoTypeOf, AutoAttackType as Type } from '../../../unit/fight/fight';
+import { type AutoFight, autoTypeOf, type Errand, AutoAttackType as Type } from '../../../unit/fight/fight';
 import { middleOf } from '../search/middleOf';
 import { checkSkillConsume } from '../skill/consume';
 import { SkillManager } from '../skill/SkillManager';
@@ -18,6 +18,7 @@ import { castSkill, towards } from './castSkill';
 import { isAlive, LockTargetController } from './LockTargetController';
 import { PlayerWish } from './PlayerWish';
 import { isPressing } from './pressing';
+import { Rest } from './Rest';
 import { findNearerTarget, getCurrentTarget, isGiven, isWithin, searchNewTarget, searchRange } from './targets';
 
 /** Seconds between two decisions, and until he takes up a fight again. */
@@ -40,6 +41,7 @@ export class AutoAttackController implements AutoFight {
   private pursued: Unit | null = null;
   private sinceCheck = 0;
   private readonly wish = new PlayerWish();
+  private readonly resting = new Rest();
 
   // On and off
 
@@ -51,27 +53,24 @@ export class AutoAttackController implements AutoFight {
     this.followMap();
   }
   /** Whether he is at it or not: from now on again as the map says. */
-  followMap(): void {
-    this.autoAttackType = autoTypeOf(MapManager.curMap?.fbId ?? 0);
+  followMap(dungeon = MapManager.curMap?.fbId ?? 0): void {
+    this.autoAttackType = autoTypeOf(dungeon);
   }
   get isLeading(): boolean {
-    const isFighting = this.isOn && !this.isWaiting && this.autoAttackType !== Type.AUTO_NORMAL_ATTACK;
+    const isFighting = this.isOn && !this.resting.isOn && this.autoAttackType !== Type.AUTO_NORMAL_ATTACK;
     return isFighting || neighbours.SecretRealmAutoExecuteController.isRunning;
-  }
-
-  /** Until the hero has come to the hunt to which the player has sent him. */
-  get isWaiting(): boolean {
-    return this.wish.isWaiting;
   }
 
   startAutoAttack(): void {
     this.isAutoAttacking = true;
     this.sinceCheck = 0;
+    this.resting.end();
     this.wish.hear(true, false);
     App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, true);
   }
   stopAutoAttack(byPlayer: boolean): void {
     this.isAutoAttacking = false;
+    this.resting.end();
     this.wish.hear(false, byPlayer);
     this.letGo();
     App.EventManager.dispatchEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
@@ -83,33 +82,53 @@ export class AutoAttackController implements AutoFight {
   }
 
   enterScene(scene: Partial<SceneRules>, isPaused: () => boolean): void {
-    Object.assign(this.wish, { scene, isPaused });
+    this.wish.enter(scene, isPaused);
     if (scene.autoFight) this.startAutoAttack();
   }
   leaveScene(): void {
-    const { keepsAutoFight } = this.wish.scene;
-    this.wish.scene = {};
-    if (!keepsAutoFight) this.stopAutoAttack(false);
+    if (!this.wish.leave().keepsAutoFight) this.stopAutoAttack(false);
+  }
+  /** Then he uses all that he has, whatever is usual in the realm. */
+  host(isFighting: boolean): void {
+    if (isFighting) {
+      this.startAutoAttack();
+      this.autoAttackType = Type.AUTO_FULL;
+    } else if (this.isOn) this.stopAutoAttack(false);
   }
   /** The player steers, or uses a skill himself. */
   takeOver(byPlayer: boolean): void {
     if (this.isOn && this.autoAttackType === Type.AUTO_FULL) this.stopAutoAttack(byPlayer);
   }
-  /** The hero has something else to do. In dungeons a whole fight goes on. */
+  /** The hero has something else to do. That ends the two smaller kinds of fight. */
   otherLogicTryStopAutoAttack(showTip = true): void {
-    const isWhole = this.autoAttackType === Type.AUTO_FULL && !!MapManager.curMap?.fbId;
-    if (!this.isOn || isWhole || this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) return;
+    const { autoAttackType: type } = this;
+    if (!this.isOn || (type !== Type.AUTO_NORMAL_ATTACK && type !== Type.AUTO_ATTACK_LOCK_TARGET)) return;
     this.stopAutoAttack(false);
     if (showTip) App.showTip('取消自动攻击');
   }
-  onOrder(showTip = false): void {
+  onOrder(errand: Errand, showTip = false): void {
     this.otherLogicTryStopAutoAttack(showTip);
+    this.rest(errand);
   }
-  /** In the middle of his enemies he would never get away from them. */
-  onHunt(): void {
-    if (!this.isOn || this.autoAttackType !== Type.AUTO_FULL) return this.onOrder();
-    this.letGo();
-    this.wish.isWaiting = true;
+  /** A whole fight waits for the end of the errand. In dungeons it waits only on the way to a hunt. */
+  rest(errand: Errand): void {
+    if (!this.isOn || this.autoAttackType !== Type.AUTO_FULL) return;
+    if (MapManager.curMap?.fbId && errand !== 'hunt') return;
+    if (!this.resting.isOn) this.letGo();
+    this.resting.begin(errand);
+  }
+  awaitAnswer(answer: Promise<unknown>): void {
+    void this.resting.awaitAnswer(answer);
+  }
+  onBitten(): void {
+    this.resting.onBitten();
+  }
+  /** The player has chosen somebody. His hero goes for him at once, wherever he was sent before. */
+  pick(handler: string): void {
+    if (!this.isOn) this.autoAttackType = Type.AUTO_ATTACK_LOCK_TARGET;
+    this.resting.end();
+    MapManager.curMap?.mainPlayer?.forgetOrders();
+    LockTargetController.instance.setStrongLockTarget(handler);
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
@@ -128,11 +147,11 @@ export class AutoAttackController implements AutoFight {
   update(dt: number): void {
     const { autoAttackType: type } = this;
     const isMocked = type === Type.AUTO_ATTACK_BE_MOCKERY;
-    if (this.wish.checkWay() && !isMocked) return;
     const isActing = this.isOn || isMocked || type === Type.AUTO_ATTACK_LOCK_TARGET;
     this.sinceCheck += dt;
     if (this.sinceCheck < (isActing ? INTERVAL : PAUSE)) return;
     this.sinceCheck = 0;
+    if (!isMocked && this.resting.check()) return;
     if (!this.isOn && this.wish.isDue) this.startAutoAttack();
     else if (isActing) this.executeAutoAttack();
   }
@@ -222,7 +241,10 @@ export class AutoAttackController implements AutoFight {
     this.pursued = target;
     App.showGuide = false;
     const place = MapHelper.getRandomPassAblePoint(target.position, 100, 50);
-    hero.navTo(place, (end) => (end && isWithin(hero, target, reach)) || (this.pursued = null), { steps: STEPS });
+    hero.navTo(place, (end) => (end && isWithin(hero, target, reach)) || (this.pursued = null), {
+      steps: STEPS,
+      isAutomatic: true,
+    });
     return true;
   }
 

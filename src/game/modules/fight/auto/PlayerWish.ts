@@ -6,16 +6,24 @@ import { HeroManager } from '../../../unit/team/HeroManager';
 
 /** What the player wants of the fight that goes on by itself, whatever stops it for a while. */
 export class PlayerWish {
-  /** His hero is on the way to a hunt, and fights nobody until he is there or can't get any further. */
-  isWaiting = false;
-  scene: Partial<SceneRules> = {};
-  /** The run has something else to do. */
-  isPaused = (): boolean => false;
+  private scene: Partial<SceneRules> = {};
+  private isPaused = (): boolean => false;
   private isWanted = false;
+
+  /** A run has a pause when it has something else to do. */
+  enter(scene: Partial<SceneRules>, isPaused: () => boolean): void {
+    this.scene = scene;
+    this.isPaused = isPaused;
+  }
+  /** Gives the scene that he leaves. */
+  leave(): Partial<SceneRules> {
+    const { scene } = this;
+    this.scene = {};
+    return scene;
+  }
 
   /** The fight has begun or ended. What comes after hosted play is up to the player. */
   hear(isOn: boolean, byPlayer: boolean): void {
-    this.isWaiting = false;
     if (neighbours.SecretRealmAutoExecuteController.isRunning) this.isWanted = false;
     else if (isOn || byPlayer) this.isWanted = isOn;
   }
@@ -24,12 +32,6 @@ export class PlayerWish {
   get isDue(): boolean {
     const hero = MapManager.curMap?.mainPlayer;
     return this.isWanted && this.scene.autoFight === 'again' && !!hero && isFree(hero) && !this.isPaused();
-  }
-
-  checkWay(): boolean {
-    const hero = MapManager.curMap?.mainPlayer;
-    this.isWaiting &&= !!hero && (hero.isNavMove() || hero.isPreNavMove());
-    return this.isWaiting;
   }
 }
 

@@ -11,7 +11,6 @@ import { MapManager } from '../../../map/MapManager';
 import { SearchCondition, SearchParam } from '../../../skill/SearchParam';
 import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
 import type { Unit } from '../../../unit/base/Unit';
-import { AutoAttackType } from '../../../unit/fight/fight';
 import { AutoAttackController } from '../auto/AutoAttackController';
 import { LockTargetController } from '../auto/LockTargetController';
 import { middleOf } from '../search/middleOf';
@@ -91,9 +90,7 @@ export class SelectTargetComp extends BComponent {
       const hero = MapManager.curMap?.mainPlayer;
       if (hero && !hero.isDie()) hero.stopMove();
     } else {
-      const auto = AutoAttackController.instance;
-      if (!auto.isAutoAttacking) auto.autoAttackType = AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
-      lock.setStrongLockTarget(handler);
+      AutoAttackController.instance.pick(handler);
       this.units = [unit, ...this.units.filter((one) => one !== unit)];
     }
     this.list.ShowData(this.units);

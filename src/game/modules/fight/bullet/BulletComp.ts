@@ -118,8 +118,9 @@ export class BulletComp extends Component {
   private get hasNoAim(): boolean {
     const { voBullet, target, x, y } = this.bullet;
     if (voBullet.vanishType === BulletDisappear.TrackingStriking) return !isUnit(target) || isLost(target);
-    if (voBullet.vanishType !== BulletDisappear.HomingTarget || !target) return false;
-    return isUnit(target) ? isLost(target) : Math.hypot(target.x - x, target.y - y) <= ARRIVAL;
+    if (voBullet.vanishType !== BulletDisappear.HomingTarget) return false;
+    if (!target || isUnit(target)) return isLost(target);
+    return Math.hypot(target.x - x, target.y - y) <= ARRIVAL;
   }
 
   /** What was thrown in an arc hits only where it comes down. */

@@ -32,6 +32,7 @@ const SKILLS = {
   circling: shot(5, '6#100#1#0#0#0'),
   returning: shot(98, '7#180#0'),
   braking: shot(7, '8#1#1#1#0#0'),
+  aimless: shot(7, '3#1#1#1#0#0'),
 } as const;
 type Name = keyof typeof SKILLS;
 const names = Object.keys(SKILLS) as Name[];
@@ -109,6 +110,17 @@ test.each<[Name, string, string[]]>([
   await pass(3500);
   expect(hits).toEqual(expected);
   expect([bullets(), BulletManager.instance.getBulletByParams(1, names.indexOf(name) + 1)]).toEqual([[], []]);
+});
+
+test('a bullet that vanishes with its target ends at once if it has none', async () => {
+  const hero = tall(field.hero('1', { x: 0, y: 0 }, true));
+  const skill = names.indexOf('aimless') + 1;
+  hero.useSkill(field.skill(skill), { target: tall(field.monster('2', places[2]!)) });
+  await pass(60);
+  const [bullet] = BulletManager.instance.getBulletByParams(1, skill);
+  bullet!.casting.target = null;
+  await pass(40);
+  expect(bullets()).toEqual([]);
 });
 
 test('bullets of others are unseen if the player hides what others do', async () => {

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_HorseConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
@@ -15,6 +16,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { GameController } from '../../../control/GameController';
 import { MapManager } from '../../../map/MapManager';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { requestChange } from '../../../net/protocol/request';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../../../unit/fight/fight';
 import { Bundles } from '../../../utils/Bundles';
@@ -48,6 +50,7 @@ export class HorseCom extends BComponent {
   private isWaiting = false;
   /** The server was asked to let him down. However often a skill is touched meanwhile, once is enough. */
   private isDismounting = false;
+  private endWait = (): void => {};
 
   protected override onLoad(): void {
     this.rideBtn.setOnClick(this.onRide, this);
@@ -113,20 +116,26 @@ export class HorseCom extends BComponent {
   private leaveEverything(player: MyPlayer): void {
     const { instance: auto } = AutoAttackController;
     if (player.isNavMove()) {
-      if (auto.isWaiting) auto.stopAutoAttack(false);
       player.stopMove();
-      return App.showTip('取消自动寻路');
+      App.showTip('取消自动寻路');
+    } else if (auto.isAutoAttacking) {
+      const isLocked = auto.autoAttackType === AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
+      auto.otherLogicTryStopAutoAttack();
+      if (isLocked) LockTargetController.instance.clearStrongLockTarget();
     }
-    if (!auto.isAutoAttacking) return;
-    const isLocked = auto.autoAttackType === AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
-    auto.otherLogicTryStopAutoAttack();
-    if (isLocked) LockTargetController.instance.clearStrongLockTarget();
   }
 
   // He stands still until he mounts
 
   private beginWait(player: MyPlayer): void {
     const wait = Number(CFGGlobalDefine.getByKey('pre_ride_time')) || WAIT_MS;
+    const { instance: auto } = AutoAttackController;
+    auto.rest('ride');
+    auto.awaitAnswer(
+      new Promise<void>((resolve) => {
+        this.endWait = resolve;
+      }),
+    );
     player.stopMove();
     App.EventManager.emitEvent(GameEvent.RIDE_PREPARE_ACTION, wait);
     this.isWaiting = true;
@@ -135,12 +144,14 @@ export class HorseCom extends BComponent {
   }
   private mount(): void {
     this.isWaiting = this.isDismounting = false;
-    Misc15.sendRide(this.player?.data.wearHorseId ?? NONE, BY_HAND);
+    const ask = (): void => Misc15.sendRide(this.player?.data.wearHorseId ?? NONE, BY_HAND);
+    void requestChange(ask, Prop.CREATURE_STATE).then(this.endWait);
   }
   private cancelWait(): void {
     const { player } = this;
     if (!player?.isPreRiding) return;
     player.destructPreRiding();
+    this.endWait();
     if (!this.isWaiting) return Misc15.sendRide(NONE, BY_HAND); // the server has been asked already
     this.isWaiting = false;
     framework.timer.clear(this, this.mount);

@@ -14,7 +14,7 @@ export function goTo(place: Point): boolean {
   const hero = map?.mainPlayer;
   if (!hero || hero.isDie() || GameController.instance.checkSecretRealmAutoExcute(true)) return false;
   if (PrivilegeMgr.instance.canFingerPos() && map.fbId <= 0) {
-    hero.stopNavMove();
+    hero.forgetOrders();
     Misc15.sendFingerTel(map.sceneId, Math.floor(place.x / CELL), Math.floor(place.y / CELL));
     return false;
   }

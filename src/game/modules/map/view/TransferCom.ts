@@ -56,7 +56,7 @@ export class TransferCom extends BComponent {
     this.clearTransfer();
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return;
-    fight.auto.onOrder(true);
+    fight.auto.onOrder('teleport', true);
     this.journey = { hero, teleport, done, owner, seconds: 0 };
     hero.isTransfering = true;
     this.body.active = true;

@@ -15,7 +15,6 @@ import { MapManager } from '../../../map/MapManager';
 import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
-import { AutoAttackType } from '../../../unit/fight/fight';
 import type { DropObject } from '../../../unit/ground/DropObject';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { indexOf, isChest, openChest } from '../../boxBag/model/chests';
@@ -126,10 +125,7 @@ export class RealmPlay {
     Logger.log(`[SecretRealmAutoExecute] 大秘境挂机状态改变:${this.step}->${step}`);
     this.step = step;
     this.since = this.phaseSince = now();
-    if (step === Step.Fighting) {
-      auto.startAutoAttack();
-      auto.autoAttackType = AutoAttackType.AUTO_FULL; // the map has its own way, which comes first
-    } else if (auto.isAutoAttacking) auto.stopAutoAttack(false);
+    auto.host(step === Step.Fighting);
   }
   private lasts(ms: number): boolean {
     return now() - this.since > ms;
@@ -175,7 +171,7 @@ export class RealmPlay {
     const arrive = (end: Point | null | undefined): void => {
       if (this.step === step && this.since === since) onEnd(end ?? null);
     };
-    if (hero.sendTo(place, arrive, steps ? { steps } : {}) !== false) return true;
+    if (hero.sendTo(place, arrive, { isAutomatic: true, ...(steps && { steps }) }) !== false) return true;
     this.change(Step.Deciding);
     return false;
   }

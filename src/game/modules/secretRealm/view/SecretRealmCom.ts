@@ -15,7 +15,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { GameController } from '../../../control/GameController';
 import { MapManager } from '../../../map/MapManager';
 import type { Unit } from '../../../unit/base/Unit';
-import { AutoAttackType, fight } from '../../../unit/fight/fight';
+import { fight } from '../../../unit/fight/fight';
 import { VoMonster } from '../../../unit/VoMonster';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { indexOf, isChest, openChest } from '../../boxBag/model/chests';
@@ -92,7 +92,7 @@ export class SecretRealmCom extends BaseCom {
   }
   override onEnterScene(): void {
     super.onEnterScene();
-    if (hosting.isRunning) fight.auto.autoAttackType = AutoAttackType.AUTO_FULL;
+    if (hosting.isRunning) fight.auto.host(true);
     hosting.checkShowAttachComp();
   }
   override onLeaveScene(): void {

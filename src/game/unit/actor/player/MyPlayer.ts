@@ -41,10 +41,12 @@ interface Companion extends Component {
 }
 
 interface WayOptions {
-  /** The player himself asks: the automatic fight ends, and a skill under way is waited for. */
+  /** An order of the player: the automatic fight makes way, and a skill under way is waited for. */
   readonly isOrder?: boolean;
-  /** Such an order leads to a hunt: the automatic fight only waits until he is there. */
+  /** It leads to a hunt. */
   readonly isHunt?: boolean;
+  /** The player knows nothing of it: what he has ordered stands. */
+  readonly isAutomatic?: boolean;
   /** How long to look for a way. */
   readonly steps?: number;
 }
@@ -69,13 +71,16 @@ export class MyPlayer extends Player {
     this.talk.update(dt);
   }
 
-  /** Whether neither the game nor a state of his own holds him. */
+  /** Whether neither the game nor a state of his own holds him for longer than a blow. */
   private get isFree(): boolean {
-    return neighbours.GameController.isCanControlPlayer() && !this.isPreRiding;
+    return neighbours.GameController.isObeyed() && !this.isPreRiding && !this.isDie();
   }
   /** Taunted, he only goes after whoever has done it. */
+  get canObey(): boolean {
+    return this.isFree && !this.data.isMockery;
+  }
   get canWalk(): boolean {
-    return this.isFree && (!this.data.isMockery || this.navigation.isLeading);
+    return neighbours.SkillManager.canMove && this.isFree && (!this.data.isMockery || this.navigation.isLeading);
   }
   override isMoving(): boolean {
     return (
@@ -179,19 +184,18 @@ export class MyPlayer extends Player {
 
   /** False if he can't go now. Nothing if he goes later. On his way already he only turns, and tells who sent him first. */
   override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
-    const { isOrder, isHunt, steps } = options;
-    if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
+    const { isOrder, isHunt, isAutomatic, steps } = options;
+    const isHeld = !neighbours.SkillManager.canMove;
+    if (!(isOrder ? this.canObey : this.isFree) || (isAutomatic && isHeld)) return false;
     if (!keepsBar()) this.interruptPro();
     this.checkCutSkill();
-    const journey = { place, onArrival, steps };
-    if (isOrder) {
-      if (isHunt) fight.auto.onHunt();
-      else fight.auto.onOrder();
-      if (this.isCharging || this.attackIng) {
-        this.navigation.waitFor(journey);
-        App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
-        return undefined;
-      }
+    const journey = { place, onArrival, steps, isAutomatic };
+    if (!isAutomatic) this.navigation.forgetWaiting();
+    if (isOrder) fight.auto.onOrder(isHunt ? 'hunt' : 'way');
+    if (isHeld || (isOrder && (this.isCharging || this.attackIng))) {
+      this.navigation.waitFor(journey);
+      if (isOrder) App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
+      return undefined;
     }
     App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
     this.navigation.start(journey);
@@ -210,6 +214,16 @@ export class MyPlayer extends Player {
     this.navigation.stop();
     App.showGuide = showGuide;
     this.tellRest();
+  }
+  /** The player wants something else than a walk. */
+  forgetOrders(): void {
+    this.navigation.forgetWaiting();
+    this.stopNavMove();
+  }
+  /** The player takes the stick. */
+  override stopNavMoveOnly(): void {
+    super.stopNavMoveOnly();
+    this.navigation.forgetWaiting();
   }
   override isNavMove(): boolean {
     return this.navigation.isRunning;
@@ -268,6 +282,7 @@ export class MyPlayer extends Player {
 
   /** A blow may break the charge of a skill. One that can't be broken doesn't show the blow either. */
   override onBeAttack(playHit = true): void {
+    fight.auto.onBitten();
     if (!this.isDie()) App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
     const charging = this.activeSkills.find((skill) => skill.charging);
     if (charging) {

@@ -21,9 +21,11 @@ export interface Journey {
   readonly onArrival: OnArrival | null;
   /** How long to look for a way. */
   readonly steps?: number | undefined;
+  /** The player knows nothing of it. */
+  readonly isAutomatic?: boolean | undefined;
 }
 
-/** A second tap within this time is part of the first. */
+/** A second tap within this time is part of the first. What the automatic fight does is no tap. */
 const PAUSE = 100;
 /** Pixels between two points of the way. */
 const APART = 100;
@@ -39,7 +41,7 @@ export class Navigation {
   /** A way to somewhere else, which begins at the end of the present line. */
   private nextPath: Point[] = [];
   private onArrival: OnArrival | null = null;
-  /** It begins once the skills under way have ended. */
+  /** It begins once no skill is under way and none holds him. */
   private waiting: Journey | null = null;
   private lastStart = 0;
   private readonly seeker = new NavMove3();
@@ -68,31 +70,27 @@ export class Navigation {
 
   /** After the skills under way. A later journey takes its place. */
   waitFor(journey: Journey): void {
-    this.waiting = journey;
-    App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
-    App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
-  }
-  private onSkillEnd(): void {
-    if (this.hero.checkHasReleasingSkill()) return;
-    if (!neighbours.SkillManager.canMove) return this.lookAgain();
-    const { waiting } = this;
     this.forgetWaiting();
-    if (waiting) this.start(waiting);
+    this.waiting = journey;
+    App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, this.tryWaiting, this);
+    framework.timer.loop(PAUSE, this, this.tryWaiting); // a blow may hold him longer than it lasts
   }
-  /** A blow may keep him in his place longer than it lasts, and stops him once more when it lets go. */
-  private lookAgain(): void {
-    framework.timer.once(PAUSE, this, this.onSkillEnd);
+  private tryWaiting(): void {
+    const { hero, waiting } = this;
+    if (!waiting || hero.isCharging || hero.checkHasReleasingSkill() || !neighbours.SkillManager.canMove) return;
+    this.forgetWaiting();
+    this.start(waiting);
   }
   forgetWaiting(): void {
-    framework.timer.clear(this, this.onSkillEnd);
-    App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
+    framework.timer.clear(this, this.tryWaiting);
+    App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.tryWaiting, this);
     this.waiting = null;
   }
 
-  start({ place, onArrival, steps }: Journey): void {
+  start({ place, onArrival, steps, isAutomatic }: Journey): void {
     const now = Date.now();
     if (!this.hero.isValidUnit() || now - this.lastStart < PAUSE) return;
-    this.lastStart = now;
+    if (!isAutomatic) this.lastStart = now;
     if (HeroManager.instance.isSteered) return this.turnTo(place, steps);
     this.onArrival = onArrival;
     const way = this.seek(place, steps);
