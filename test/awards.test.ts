@@ -9,6 +9,7 @@ import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
 import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { CycleActBigAwardView } from '../src/game/modules/cycleAct/view/CycleActBigAwardView';
+import { DrawResultView } from '../src/game/modules/draw/view/DrawResultView';
 import { examples } from '../src/game/modules/emblem/examples';
 import { EmblemMgr } from '../src/game/modules/emblem/model/EmblemMgr';
 import { emblemLevel } from '../src/game/modules/emblem/model/levels';
@@ -77,6 +78,15 @@ test('a tap beside the lucky bag leads to all that was in it', async () => {
   await until(() => !App.ViewManager.hasView(ViewId.CYCLE_ACT_BIG_AWARD_VIEW) || tapAt(20, 20));
   expect((await opened()).viewData).toEqual(prize);
   App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+});
+
+test('a rare card falls back to its own size, also if it is a copy', async () => {
+  const copy = { type: Prop.Skill, id: 207, count: 1, quality: 6, isNew: false };
+  const { one } = await open(ViewId.SKILL_LOTTERY_RESULT, { data: [copy], lv: 0 }, DrawResultView);
+  await until(() => one.node.scale > 1);
+  await pass(1.2);
+  expect(one.node.scale).toBe(1);
+  App.ViewManager.closeByUri(ViewId.SKILL_LOTTERY_RESULT);
 });
 
 test('after the rewards for a new emblem its padlock shakes, and springs open', async () => {

@@ -22,7 +22,7 @@ export default prefab(
       <Sheet>
         <StarStrip isCounted y={252} slot={$.stars} />
         <List size={[INSIDE, 300]} y={60} cell={starRow} slot={$.rows} />
-        <Text text="消耗同名魂卡 可以提升魂卡星级" look="small" color="note" y={-150} />
+        <Text text="消耗同名魂卡 可以提升魂卡星级" look="small" color="note" y={-150} nodeSlot={$.hint} />
         <Rich look="body" color="name" x={INSIDE / 2} y={-198} anchor={[1, 0.5]} slot={$.rateLab} />
         <ActionRow label="升星" caption="升星消耗" isPriced width={INSIDE} y={-256} slot={$.action} />
       </Sheet>

@@ -43,7 +43,7 @@ export default prefab(
         <Heading text="星级属性" x={-INSIDE / 2} y={-24} />
         <Tiers y={-94} slot={$.starList} />
         <Divider width={596} y={-178} />
-        <Text text="消耗材料" look="small" color="note" x={-298} y={-206} anchor={[0, 0.5]} />
+        <Text text="消耗材料" look="small" color="note" x={-298} y={-206} anchor={[0, 0.5]} nodeSlot={$.starCost} />
         <ActionRow label="升星" width={596} y={-262} slot={$.starAction} />
       </node>
       <node name="node2" x={169} active={false} slot={$.pages[1]}>

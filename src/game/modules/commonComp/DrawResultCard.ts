@@ -65,9 +65,9 @@ export class DrawResultCard extends BComponent {
     this.more?.shine();
   }
 
-  /** A copy falls into pieces. */
+  /** A copy falls into pieces. A card that still falls isn't struck, or it would stay as large as it is then. */
   tellCopy(): void {
-    if (this.more?.tellCopy()) this.flash.play(BEAT);
+    if (this.more?.tellCopy() && this.node.scale === 1) this.flash.play(BEAT);
   }
 
   /**

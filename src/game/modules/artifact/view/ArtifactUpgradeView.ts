@@ -133,6 +133,8 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     const canStar = !isLastStar && pieces >= needed;
     const canLevel = !!row && !isLastLevel && canPay(this.artifact.getConsumeTransform(level));
     this.showDots(canStar, canLevel);
+    // While it sleeps, no price tells the button.
+    this.starAction.setReady(!!row || canPay([starPrice(this.artifact)]));
   }
 
   protected raiseStar(): Promise<unknown> | undefined {

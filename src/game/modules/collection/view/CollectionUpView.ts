@@ -34,6 +34,8 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   face!: CollectionFace;
   nextImg!: Node;
   starList!: VirtualViewList<Milestone>;
+  /** Over the price of a star. */
+  starCost!: Node;
   protected readonly kind = '藏品';
   protected override readonly levelFunction = FuncId.CollectionUpgrade;
 
@@ -74,13 +76,13 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
     const { id } = this.viewData.data;
     const grows = stars > 0 && !!next;
     this.nowStar.UpdateStar(Math.max(1, stars), next ? BESIDE : ALONE, false);
-    this.nextStar.node.active = this.nextImg.active = grows;
+    this.nextStar.node.active = this.nextImg.active = this.starCost.active = grows;
     if (grows) this.nextStar.UpdateStar(stars + 1, BESIDE, false);
     this.attrList.UpdateData(growingAttrs(now?.attr, grows ? next.attr : null));
     this.starList.UpdateData(CFG_CollectionStarEx.getCfg(id, stars));
     if (!next) return this.starAction.setDone();
     this.starAction.btnLabel.string = stars ? '升星' : '激活';
-    this.starAction.setCosts(next.consume);
+    this.starAction.setCosts(stars ? next.consume : []); // before, the bar tells how many pieces it takes
   }
 
   private showLevel(stars: number, level: number): void {
@@ -99,8 +101,9 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   }
 
   private showRed(): void {
-    const { canStar, canLevel } = this.owned;
+    const { stars, canStar, canLevel } = this.owned;
     this.showDots(canStar, canLevel);
+    this.starAction.setReady(stars > 0 || canStar);
   }
 
   protected raiseStar(): Promise<unknown> | undefined {

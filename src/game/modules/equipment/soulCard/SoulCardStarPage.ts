@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_SoulCardStarCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardStarCfg';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
@@ -27,6 +28,8 @@ const PERCENT = 100;
 /** Lifts a soul card by a star, with copies of it or cards that stand for any. It may fail. */
 export class SoulCardStarPage extends StarPanel {
   card!: SoulCardItem;
+  /** What lifts it, while there is another star. */
+  hint!: Node;
   rateLab!: RichTextEx;
   flash!: Flash;
   protected override readonly tapMs = 250;
@@ -70,7 +73,7 @@ export class SoulCardStarPage extends StarPanel {
       { heading: '随机属性' },
       ...luckyRows(inOrder(card.getRandomAttrs()), card.star, cardLuck(card.getQuality())),
     ]);
-    this.feeding.active = !!next;
+    this.feeding.active = this.hint.active = !!next;
     const chance = HtmlUtils.makeGreenHtml(markup`${Math.floor((next?.rate ?? 0) / PERCENT)}%`);
     this.rateLab.string = next ? markup`成功率：${chance}` : '';
     if (!next) return this.action.setDone('当前魂卡已达最高星级');
