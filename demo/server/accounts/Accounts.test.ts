@@ -12,7 +12,7 @@ test('a new account needs a name that looks like nobody else’s', () => {
     ...['\u0410da 1', 'Ad\u0430 1', 'Ada l'], // two of them with a letter from Russia
     ...['Bob\n', 'Bob\u2028by', 'Bob\u200b', 'Bob\u202e', '灯\ufe0f', '❤️\u200dBob'], // nobody is called Bob
     ...['系统', '系 统', '公告', '在线客服', 'GM', 'gm', 'ＧＭ', 'G.M.', 'GM01', '值班GM'],
-    ...['官方', '官 方号', '管理员1', 'G\u041C', 'g\u043C', '\u13C0M'],
+    ...['官方', '官 方号', '管理员1', 'G\u041C', 'g\u043C', '\u13C0M', '\u0261m'],
   ];
   expect(refused.filter((name) => accounts.login(name) || !accounts.objectionTo(name))).toEqual([]);
   for (const name of ['Ada 1', 'ada 1', '❤️‍🔥👩🏽‍🚀', '灯'.repeat(12), 'a'.repeat(24), 'Sigma'])

@@ -64,8 +64,8 @@ export const isOfficial = (name: string): boolean =>
   OFFICIAL.test(
     seenOf(name)
       .replace(/[^\p{L}\p{N}]/gu, '')
-      .toUpperCase()
-      .replace(/\P{ASCII}/gu, unhomoglyph),
+      .replace(/\P{ASCII}/gu, unhomoglyph)
+      .toUpperCase(),
   );
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
@@ -150,16 +150,16 @@ export class Accounts {
 
   /** Nobody needs to sign up. */
   login(name: string, address = ''): Account | null {
-    let account = this.accounts.get(name);
-    if (!account) {
-      if (this.objectionTo(name)) return null;
-      this.noteLook(name);
-      const isNew = { token: newToken(), actors: [], servers: [], client: null, address };
-      account = { id: ++this.lastId, name, accounts: this, ...isNew };
-      this.accounts.set(name, account);
-      this.visitors.set(address, (this.visitors.get(address) ?? new Set()).add(account));
-      this.forgetVisitor();
-    }
+    return this.accounts.get(name) ?? (this.objectionTo(name) ? null : this.open(name, address));
+  }
+  /** A new account, whoever has a name that looks like it. */
+  open(name: string, address = ''): Account {
+    this.noteLook(name);
+    const isNew = { token: newToken(), actors: [], servers: [], client: null, address };
+    const account = { id: ++this.lastId, name, accounts: this, ...isNew };
+    this.accounts.set(name, account);
+    this.visitors.set(address, (this.visitors.get(address) ?? new Set()).add(account));
+    this.forgetVisitor();
     return account;
   }
 

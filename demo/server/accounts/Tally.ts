@@ -31,6 +31,11 @@ export class Tally {
     return true;
   }
 
+  /** It was one less. */
+  takeBack(who: string): void {
+    const known = this.counts.get(who);
+    if (known) this.counts.set(who, { ...known, count: known.count - 1 });
+  }
   forget(who: string): void {
     this.counts.delete(who);
   }

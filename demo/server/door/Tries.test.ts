@@ -21,3 +21,13 @@ test('many passwords from one address hold up nobody elsewhere, and who has hung
   for (let i = 0; i < 6; i++) await check(4, from());
   expect([await check(4, from()), await check(4, home)]).toEqual([null, false]);
 });
+
+test('whoever hangs up after each wrong password has no more tries than others', async () => {
+  const tries = new Tries();
+  const guesses: (boolean | null)[] = [];
+  for (let i = 0; i < 6; i++) {
+    guesses.push(await tries.check(1, 'home', async () => false));
+    await tries.check(1, 'home', async () => null);
+  }
+  expect(guesses).toEqual([...Array(5).fill(false), null]);
+});

@@ -13,7 +13,9 @@ export class Tries {
     const who = `${account} ${address}`;
     if (!this.wrong.add(who)) return null;
     const result = await this.inTurn(address, isRight);
-    if (result !== false) this.wrong.forget(who);
+    if (result) this.wrong.forget(who);
+    // Whoever hangs up before he is told must not begin anew with it.
+    if (result === null) this.wrong.takeBack(who);
     return result;
   }
 

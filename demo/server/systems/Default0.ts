@@ -8,7 +8,7 @@ import type { World } from '../world/World';
 import { actorsOf } from './Login255';
 import { gate } from './system';
 
-/** What heroes hear when they are back on the server that they have left. */
+/** What heroes hear when they are back, and the lands that they have left. */
 const farewells = new WeakMap<Actor, { readonly world: World; readonly word: string }>();
 
 /** The way of a hero into the game and between servers. */
@@ -42,8 +42,9 @@ export const default0 = gate(
       world.enter(player);
       const farewell = farewells.get(player.actor);
       farewells.delete(player.actor);
-      // Whoever is back in his fight has missed nothing, and neither has who has come from the other server.
-      if (farewell?.word && farewell.world === world && player.hero.scene!.isLand) tellEnd(player, farewell.word);
+      // Whoever is back in his fight has missed nothing, and neither has who goes on to the other server.
+      const hasMissed = farewell && (crossServer || farewell.world === world) && player.hero.scene!.isLand;
+      if (hasMissed && farewell.word) tellEnd(player, farewell.word);
       tellUnread(player);
     },
     leave(player) {

@@ -11,6 +11,7 @@ import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { Chest } from '../world/Chest';
 import { Duel } from '../world/Duel';
+import { journeyOf } from '../world/journeys';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { emptyBags, fillChest } from './boxBags';
@@ -279,7 +280,7 @@ test('what a run took yesterday is no time of today, however long the machine sl
 });
 
 test('whoever lost his connection in a run or a duel hears how it ended, once', () => {
-  const { player, hero, enter, wait, tips } = traveller();
+  const { player, hero, world, enter, wait, tips } = traveller();
   const comeBack = (): void => {
     player.reach('leave');
     player.reach('enter');
@@ -291,14 +292,26 @@ test('whoever lost his connection in a run or a duel hears how it ended, once', 
   comeBack();
   expect(tips).toHaveLength(1);
 
-  const duel = new Duel(
-    () => 0,
-    hero,
-    testPlayer().actor,
-    90,
-    () => {},
-  );
-  player.server.world.sendOut(player, duel);
+  const duel = (): void => {
+    const fight = new Duel(world.clock, hero, testPlayer().actor, 90, vi.fn());
+    player.server.world.sendOut(player, fight);
+  };
+  duel();
   comeBack();
   expect(tips[1]).toBe('连线中断，刚才的对决算输了');
+
+  // Also if that was on the other server, and his page begins anew at home.
+  const { client, server } = player;
+  const cross = { ...server, world: new World(world.clock, journeyOf), crossServer: null };
+  Object.assign(server, { crossServer: cross });
+  player.reach('leave');
+  Object.assign(client, { server: cross });
+  player.reach('enter');
+  duel();
+  player.reach('leave');
+  cross.world.stop();
+  Object.assign(client, { server });
+  player.reach('enter');
+  wait(6);
+  expect(tips.slice(2)).toEqual([tips[1]]);
 });

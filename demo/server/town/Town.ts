@@ -25,7 +25,7 @@ const MINUTE = 60 * SECOND;
 /** A hero like any other: whatever looks for heroes finds him. */
 function settle(accounts: Accounts, role: Role): Resident {
   const name = accountOf(role);
-  const account = accounts.find(name) ?? accounts.login(name)!;
+  const account = accounts.find(name) ?? accounts.open(name);
   const look = { name: role.name, sex: 1, job: 1, icon: role.hero };
   const [known] = account.actors;
   const actor = known ?? accounts.createActor(account, role.town, look);

@@ -9,10 +9,11 @@ import { CAST, rule } from '../../residents/cast';
 import { isOnline, summaryOf } from '../hero/heroes';
 import { isThere } from '../hero/residents';
 import { startServer } from '../startServer';
+import { testPlayer } from '../testPlayer';
 import { distance } from '../world/Line';
 import { isTaken } from '../world/population';
 import { VILLAGE } from '../world/Scene';
-import type { Town } from './Town';
+import { Town } from './Town';
 
 test('residents are the same after a restart, only older, and nobody gets in as one of them', async () => {
   const folder = join(mkdtempSync(join(tmpdir(), 'town-')), 'heroes');
@@ -40,6 +41,12 @@ test('residents are the same after a restart, only older, and nobody gets in as 
   expect([alone.accounts.actors, alone.accounts.isTaken('小满')]).toEqual([[], true]);
   expect(alone.accounts.login('ada')!.id).toBeGreaterThan(before.at(-1)!.aid!);
   await alone.stop();
+});
+
+test('they also come where somebody has taken a name that looks like one of theirs', () => {
+  const { server } = testPlayer();
+  expect(server.accounts.login('resident l')).not.toBeNull();
+  expect(new Town(server).residents.length).toBe(CAST.length);
 });
 
 test('a newcomer sees a few of them in the village, each with room around him', async () => {

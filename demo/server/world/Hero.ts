@@ -320,7 +320,7 @@ export class Hero extends Fighter {
   /** He hits somebody, himself or with one of his extra weapons. */
   fight(isHimself: boolean, now: number): void {
     this.struckAt = now;
-    this.peace.strike(isHimself, now);
+    if (isHimself) this.peace.strike(now);
   }
   canBeHurt(now: number): boolean {
     return !this.isDead && !this.buffs.isPossessed && !this.peace.isKept(now);

@@ -24,8 +24,7 @@ export class Peace {
   /** Until he goes or strikes. */
   private isReading = false;
   private until = 0;
-  /** When he last struck somebody, and when he did so himself: extra weapons float beside him and strike by themselves. */
-  private hitAt = Number.NEGATIVE_INFINITY;
+  /** When he last struck somebody himself: extra weapons float beside him and strike by themselves. */
   private struckAt = Number.NEGATIVE_INFINITY;
   /** How he was when his player left. */
   private before: { readonly at: number; readonly isReading: boolean } | null = null;
@@ -41,7 +40,7 @@ export class Peace {
   }
   /** Nobody fights in a town. */
   isSheltered(now: number): boolean {
-    return now > this.hitAt + LEAVES_TOWN && this.hero.scene!.isSafe(this.hero.place(now));
+    return now > this.hero.struckAt + LEAVES_TOWN && this.hero.scene!.isSafe(this.hero.place(now));
   }
 
   /** His player has gone, but may come back to where he was. */
@@ -95,10 +94,8 @@ export class Peace {
     const last = entries.get(this.hero.actor);
     if (last) last.hasStruck = true;
   }
-  /** He hits somebody. */
-  strike(isHimself: boolean, now: number): void {
-    this.hitAt = now;
-    if (!isHimself) return;
+  /** He hits somebody himself. */
+  strike(now: number): void {
     this.struckAt = now;
     this.swing();
   }
