@@ -1,18 +1,31 @@
 import { Button, Panel, Picture } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { EditBox } from '#src/engine/components/EditBox';
+import { Skeleton } from '#src/engine/components/Skeleton';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BatchCommponent } from '#src/framework/batching/BatchCommponent';
 import { BENCH_KINDS, SpineRun } from '#src/game/modules/gallery/view/SpineRun';
+import { warmAir } from '#src/game/modules/gallery/view/warmAir';
 
 const $ = slots(SpineRun);
 const FIELD = [230, 40] as const;
+/** Those of the lamp between its two marks. */
+const SEEN = [1, 6] as const;
 
 export default prefab(
   <node name="Canvas" size={[1366, 768]}>
     <Canvas />
     <SpineRun />
     <Picture frame="input" size={[900, 560]} x={190} y={-40} tint={0x000000} slot={$.background} />
+    <node name="lamp" x={500} y={-290} scale={1.4}>
+      <Skeleton
+        path="mapThing/other/lamp/ske"
+        animation="animation"
+        premultipliedAlpha
+        slotRange={SEEN}
+        vertexEffect={warmAir}
+      />
+    </node>
     <node name="screen" size={[900, 560]} x={190} y={-40} slot={$.screenNode}>
       <BatchCommponent />
       <node name="playerNode" slot={$.playerNode} />

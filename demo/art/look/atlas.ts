@@ -90,12 +90,14 @@ export interface Sheet {
   readonly scale?: number;
   /** Names of what the first minutes show. All else lies on a second page, which is loaded when it is needed. */
   readonly early?: readonly string[];
+  /** Large pictures that are never seen together: each has a page of its own. */
+  readonly apart?: true;
 }
 
 type Places = ReadonlyMap<string, object>;
 
 /** Draws all pictures. Those that are the same share their place. */
-export async function writeSheet({ page, atlases, exact, scale = SCALE, early }: Sheet): Promise<void> {
+export async function writeSheet({ page, atlases, exact, scale = SCALE, early, apart }: Sheet): Promise<void> {
   const all = [...atlases.values()].flatMap((pictures) => [...pictures]);
   const texts = new Map(all.map(([, svg]) => [svg.text, svg]));
   const first = new Map(all.filter(([name]) => early?.includes(name) ?? true).map(([, svg]) => [svg.text, svg]));
@@ -103,7 +105,12 @@ export async function writeSheet({ page, atlases, exact, scale = SCALE, early }:
 
   const folder = dirname(page);
   await mkdir(folder, { recursive: true });
-  const places = new Map(await writePage(page, [...first.values()], exact, scale));
+  const places = new Map<string, object>();
+  for (const [i, pictures] of (apart ? [...first.values()].map((svg) => [svg]) : [[...first.values()]]).entries()) {
+    const own = i ? `${page}-${i + 1}` : page;
+    for (const [text, place] of await writePage(own, pictures, exact, scale))
+      places.set(text, i ? { ...place, page: `${basename(own)}.webp` } : place);
+  }
   if (later.length)
     for (const [text, place] of await writePage(`${page}-2`, later, exact, scale))
       places.set(text, { ...place, later: true });

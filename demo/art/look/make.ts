@@ -134,7 +134,7 @@ export async function makeLook(): Promise<void> {
     if (old[path] !== now[path] || !existsSync(join(ASSETS, `${path}.webp`))) jobs.push(job);
   };
 
-  for (const { page, atlases, exact = false, scale, early } of SHEETS) {
+  for (const { page, atlases, exact = false, scale, early, apart } of SHEETS) {
     const drawn = new Map(
       Object.entries(atlases).map(([atlas, pictures]) => [
         atlas,
@@ -145,13 +145,14 @@ export async function makeLook(): Promise<void> {
       atlas,
       ...[...pictures].flatMap(([name, { text }]) => [name, text]),
     ]);
-    add(page, [`${scale} ${exact}`, ...(early ?? []), ...texts], () =>
+    add(page, [`${scale} ${exact}${apart ? ' apart' : ''}`, ...(early ?? []), ...texts], () =>
       writeSheet({
         page: join(ASSETS, page),
         atlases: drawn,
         exact,
         ...(scale ? { scale } : {}),
         ...(early ? { early } : {}),
+        ...(apart ? { apart } : {}),
       }),
     );
   }

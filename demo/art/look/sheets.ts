@@ -33,6 +33,8 @@ export const SHEETS: readonly {
   readonly scale?: number;
   /** What the first village shows, if it is only a few of them: see `Sheet`. */
   readonly early?: readonly string[];
+  /** Each picture has a page of its own. */
+  readonly apart?: true;
 }[] = [
   {
     page: 'mainRes/ui/common/common',
@@ -94,6 +96,7 @@ export const SHEETS: readonly {
     page: 'res/texture/ui/backdrops',
     atlases: { bigBg: backdrops.windows, cycleAct: backdrops.festivals },
     scale: 0.7,
+    apart: true,
   },
   {
     page: 'res/texture/ui/cards',
@@ -132,10 +135,10 @@ export const SHEETS: readonly {
     atlases: {
       baoshi: icons.gems,
       talent: icons.talents,
-      title: icons.titles,
       soulcard: growth.soulCards,
     },
   },
+  { page: 'res/image/title', atlases: { title: icons.titles } },
   { page: 'res/image/guildTech', atlases: { guildTech: guildStudies } },
   { page: 'res/image/feast', atlases: { feast } },
   { page: 'res/image/abyssItem', atlases: { abyssItem: abyssThings } },

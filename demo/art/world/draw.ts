@@ -5,6 +5,7 @@ import { ASSETS } from './assets';
 import {
   measure,
   measureEvenly,
+  premultiply,
   sceneryTile,
   type Tile,
   writeAtlas,
@@ -38,6 +39,7 @@ import { marks } from './lands/marks/index';
 import { building, chest, gathering } from './lands/spots';
 import type { Glow } from './magic/brush';
 import { effect } from './magic/effects';
+import { lamp } from './magic/lamp';
 import { moving } from './magic/moving';
 import { hero as heroRigs, person, townsperson } from './people/humanoid';
 import { portrait } from './people/portrait';
@@ -129,6 +131,21 @@ const figure = (rigs: () => readonly Rig[], prefabs: Prefabs, large = LARGE): Dr
     await writeAtlas(join(path, 'large/large'), made, large);
   },
 });
+
+/** For the bench of skeletons, which has its own prefab. */
+const sample = (rig: () => Rig): Drawing => {
+  const { source, draw } = figure(
+    () => [rig()],
+    () => ({}),
+  );
+  return {
+    source,
+    async draw(path) {
+      await draw(path);
+      await premultiply(join(path, basename(path)));
+    },
+  };
+};
 
 /** One skeleton with its prefab, all under the same name: PATH.json, PATH.atlas, PATH.tsx. */
 const loose = (rigs: () => Rig[]): Drawing => ({
@@ -267,6 +284,7 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
     named(Object.keys(glows), folder, asEffect(folder), (name) => effect(name, glows[name] as Glow)),
   ),
   ...named(movingNames, 'other', asEffect('other'), moving),
+  ['mapThing/other/lamp', sample(lamp)],
   ...Object.entries(looseEffects).map(([path, look]): [string, Drawing] => [
     path,
     loose(() => effect(path, look as Glow)),

@@ -152,7 +152,7 @@ class Assets {
 
   private free(record: Entry): void {
     if (this.#records.get(record.key) === record) this.#records.delete(record.key);
-    if (record.value && record.key.startsWith('texture:'))
+    if (record.value && /^(texture|premultipliedTexture):/.test(record.key))
       (record.value as AssetKinds['texture']).texture?.destroy(true);
     record.value = null;
     record.ended = true;

@@ -85,8 +85,9 @@ export class Bundle {
     return queued(() => host.source.archive(this.address, this.fileOf(path)));
   }
 
-  picture(path: string): Promise<Picture> {
-    return queued(() => host.source.picture(this.address, this.fileOf(path, ['webp', 'png', 'jpg'])));
+  picture(path: string, isPremultiplied = false): Promise<Picture> {
+    const file = (): string => this.fileOf(path, ['webp', 'png', 'jpg']);
+    return queued(() => host.source.picture(this.address, file(), isPremultiplied));
   }
 
   prefab(path: string, isAhead = false): Promise<Prefab> {

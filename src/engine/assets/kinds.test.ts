@@ -6,14 +6,18 @@ const ATLAS = {
   image: 'things.webp',
   later: 'things-2.webp',
   scale: 2,
-  frames: { near: { x: 0, y: 0, w: 20, h: 10 }, far: { x: 20, y: 0, w: 40, h: 10, later: true } },
+  frames: {
+    near: { x: 0, y: 0, w: 20, h: 10 },
+    far: { x: 20, y: 0, w: 40, h: 10, later: true },
+    alone: { x: 0, y: 0, w: 40, h: 10, page: 'alone.webp' },
+  },
 };
 
-test('a picture of an atlas brings only the page that it lies on, the atlas brings both', async () => {
+test('a picture of an atlas brings only the page that it lies on, the atlas brings all', async () => {
   const loaded: string[] = [];
   host.source = {
     ...host.source,
-    files: async () => ['ui/things.json', 'ui/things.webp', 'ui/things-2.webp'],
+    files: async () => ['ui/things.json', 'ui/things.webp', 'ui/things-2.webp', 'ui/alone.webp'],
     bytes: async () => new TextEncoder().encode(JSON.stringify(ATLAS)),
     picture: async (_address, file) => {
       loaded.push(file);
@@ -21,12 +25,14 @@ test('a picture of an atlas brings only the page that it lies on, the atlas brin
     },
   };
   expect(await assets.load('frame', 'ui/things/near')).toMatchObject({ width: 10, u1: 0.5 });
-  expect(loaded).toEqual(['ui/things.webp']);
+  expect(await assets.load('frame', 'ui/things/alone')).toMatchObject({ width: 20, u1: 0.5 });
+  expect(loaded).toEqual(['ui/things.webp', 'ui/alone.webp']);
   expect((await assets.load('atlas', 'ui/things')).get('far')).toMatchObject({ width: 20, u0: 0.25, u1: 0.75 });
-  expect(loaded).toEqual(['ui/things.webp', 'ui/things-2.webp']);
+  expect(loaded).toEqual(['ui/things.webp', 'ui/alone.webp', 'ui/things-2.webp']);
   await expect(assets.load('frame', 'ui/things/nothing')).rejects.toThrow('no picture nothing');
 
   assets.release('frame', 'ui/things/near');
+  assets.release('frame', 'ui/things/alone');
   assets.release('atlas', 'ui/things');
   expect(assets.references.size).toBe(0);
 });

@@ -22,6 +22,8 @@ export interface AssetKinds {
   prefab: Prefab;
   scene: Prefab;
   texture: Picture;
+  /** One whose colours are already multiplied by their opacity. */
+  premultipliedTexture: Picture;
   atlas: Atlas;
   /** A picture of its own, or one of the atlas whose path is that of its folder: "ui/common/common/button-gold". */
   frame: Frame;
@@ -31,6 +33,7 @@ export interface AssetKinds {
   /** The texts of a zip archive. */
   archive: Texts;
   skeleton: SkeletonData;
+  premultipliedSkeleton: SkeletonData;
   sound: Clip;
   map: TiledMap;
 }
@@ -65,14 +68,17 @@ interface FramePlace {
   readonly h: number;
   readonly insets?: readonly [number, number, number, number];
   readonly trim?: readonly [left: number, top: number, fullWidth: number, fullHeight: number];
-  /** It lies on the second page. */
+  /** It lies on the second page, … */
   readonly later?: true;
+  /** … or on one of its own. */
+  readonly page?: string;
 }
 
 const decode = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 const folderOf = (path: string): string => path.slice(0, Math.max(0, path.lastIndexOf('/')));
 const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
-const pageOf = (atlas: string, image: string): string => `${folderOf(atlas)}/${image.replace(/\.\w+$/, '')}`;
+const pageOf = (atlas: string, { image, later }: AtlasFile, place: FramePlace): string =>
+  `${folderOf(atlas)}/${(place.page ?? (place.later ? later! : image)).replace(/\.\w+$/, '')}`;
 
 function cut({ x, y, w, h, insets, trim }: FramePlace, scale: number, { texture, width, height }: Picture): Frame {
   const [left, top, fullWidth, fullHeight] = trim ?? [0, 0, w, h];
@@ -116,6 +122,7 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
   prefab: loadPrefab,
   scene: loadPrefab,
   texture: (bundle, path) => bundle.picture(path),
+  premultipliedTexture: (bundle, path) => bundle.picture(path, true),
   json: async (bundle, path) => JSON.parse(decode(await bundle.bytes(path, ['json']))),
   text: async (bundle, path) => decode(await bundle.bytes(path, ['txt', 'xml', 'atlas', 'md'])),
   bytes: (bundle, path) => bundle.bytes(path),
@@ -123,12 +130,12 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
   sound: async (bundle, path) => sound.player.decode(await bundle.bytes(path, ['mp3', 'ogg', 'wav'])),
 
   async atlas(_bundle, path, need) {
-    const { image, later, scale, frames } = (await need('json', path)) as AtlasFile;
-    const [first, second] = await Promise.all(
-      [image, later ?? image].map((name) => need('texture', pageOf(path, name))),
-    );
+    const file = (await need('json', path)) as AtlasFile;
+    const places = Object.entries(file.frames);
+    const names = [...new Set(places.map(([, place]) => pageOf(path, file, place)))];
+    const pages = new Map(await Promise.all(names.map(async (name) => [name, await need('texture', name)] as const)));
     return new Map(
-      Object.entries(frames).map(([name, place]) => [name, cut(place, scale, place.later ? second! : first!)]),
+      places.map(([name, place]) => [name, cut(place, file.scale, pages.get(pageOf(path, file, place))!)]),
     );
   },
 
@@ -140,10 +147,10 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
     const atlas = folderOf(path);
     if (!bundle.has(atlas, ['json'])) throw new Error(`There is no picture ${path} in the bundle ${bundle.name}.`);
     // Only the page that it lies on.
-    const { image, later, scale, frames } = (await need('json', atlas)) as AtlasFile;
-    const place = frames[nameOf(path)];
+    const file = (await need('json', atlas)) as AtlasFile;
+    const place = file.frames[nameOf(path)];
     if (!place) throw new Error(`The atlas ${atlas} has no picture ${nameOf(path)}.`);
-    return cut(place, scale, await need('texture', pageOf(atlas, place.later ? later! : image)));
+    return cut(place, file.scale, await need('texture', pageOf(atlas, file, place)));
   },
 
   /**
@@ -166,5 +173,9 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
       page.setTexture(new SkeletonPage(picture.texture));
     }
     return new FigureReader(new AtlasAttachmentLoader(atlas)).readSkeletonData(data as object);
+  },
+  premultipliedSkeleton(bundle, path, need, tell) {
+    const needPage = (kind: AssetKind, page: string) => need(kind === 'texture' ? 'premultipliedTexture' : kind, page);
+    return loaders.skeleton(bundle, path, needPage as typeof need, tell);
   },
 };

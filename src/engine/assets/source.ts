@@ -18,7 +18,8 @@ export interface AssetSource {
   files(address: string, version: string | null): Promise<readonly string[]>;
   bytes(address: string, file: string): Promise<Uint8Array>;
   archive(address: string, file: string): Promise<Texts>;
-  picture(address: string, file: string): Promise<Picture>;
+  /** Colours that are `premultiplied` in the file, by their opacity, stay as they are. */
+  picture(address: string, file: string, premultiplied: boolean): Promise<Picture>;
   prefab(address: string, file: string): Promise<Prefab>;
 }
 

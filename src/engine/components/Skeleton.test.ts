@@ -3,12 +3,14 @@ import { afterEach, expect, test } from 'vitest';
 import { Node } from '../node/Node';
 import { stage } from '../node/Stage';
 import { views } from '../node/View';
+import { LOOK_SIZE } from '../parts/Part';
 import { crowd, Skeleton } from './Skeleton';
 
 const atlas = new TextureAtlas('page.png\nsize:100,100\nfilter:Linear,Linear\nleaf\nbounds:0,0,100,100\n');
+const texture = {};
 for (const page of atlas.pages) {
   const image = { width: 100, height: 100 };
-  page.setTexture({ texture: {}, setFilters() {}, setWraps() {}, getImage: () => image } as never);
+  page.setTexture({ texture, setFilters() {}, setWraps() {}, getImage: () => image } as never);
 }
 /** A leaf that turns round once a second. */
 const data = new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData({
@@ -122,4 +124,77 @@ test('what it was told before its data came holds when it comes', () => {
   ]);
   for (let i = 0; i < 30; i++) stage.step(1 / 60);
   expect(ends).toEqual(['turn']);
+});
+
+/** Four leaves, one behind the other, each in a colour of its own. A window cuts the third in half. */
+const rich = new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData({
+  skeleton: { spine: '4.3.0' },
+  bones: [{ name: 'root' }],
+  slots: [
+    { name: 'a', bone: 'root', attachment: 'leaf', color: '010000ff' },
+    { name: 'b', bone: 'root', attachment: 'leaf', color: '020000ff', dark: '0a0b0c' },
+    { name: 'window', bone: 'root', attachment: 'window' },
+    { name: 'c', bone: 'root', attachment: 'leaf', color: '030000ff' },
+    { name: 'd', bone: 'root', attachment: 'leaf', color: '040000ff' },
+  ],
+  skins: [
+    {
+      name: 'default',
+      attachments: {
+        ...Object.fromEntries([...'abcd'].map((slot) => [slot, { leaf: { width: 100, height: 50 } }])),
+        window: {
+          window: { type: 'clipping', end: 'c', vertexCount: 4, vertices: [-90, -90, 10, -90, 10, 90, -90, 90] },
+        },
+      },
+    },
+  ],
+});
+
+test('windows, dark colours, a part of the slots and an effect count', () => {
+  views.drawing = true;
+  const figure = stage.root.addChild(new Node()).addComponent(Skeleton);
+  figure.data = rich;
+  /** By the red of its light colour: from where to where each leaf reaches, which part of the texture it shows, its dark colour. */
+  const draw = (): Record<number, readonly number[]> => {
+    stage.step(0);
+    const seen: Record<number, readonly number[]> = {};
+    for (const part of figure.node.view.parts) {
+      const places = new Float32Array(part.attributeSize * 2);
+      const looks = new Float32Array(part.attributeSize * LOOK_SIZE);
+      const words = new Uint32Array(looks.buffer);
+      part.writePlaces(places, 0);
+      part.writeLooks(looks, words, 0, 0);
+      for (let corner = 0; corner < part.attributeSize; corner++) {
+        const at = corner * LOOK_SIZE;
+        const [x, u] = [Math.round(places[2 * corner]!), Math.round(looks[at]! * 100) / 100];
+        if (!x) continue; // free room
+        const red = words[at + 2]! & 255;
+        const [left = x, right = x, from = u, to = u] = seen[red] ?? [];
+        const dark = (words[at + 3]! >>> 24) | (words[at + 4]! << 8);
+        seen[red] = [Math.min(left, x), Math.max(right, x), Math.min(from, u), Math.max(to, u), dark];
+      }
+    }
+    return seen;
+  };
+  const whole = [-50, 50, 0, 1, 0];
+  const cut = [-50, 10, 0, 0.6, 0];
+  expect(draw()).toEqual({ 1: whole, 2: [-50, 50, 0, 1, 0x0c0b0a], 3: cut, 4: whole });
+  figure.slotRange = [2, 3];
+  expect(draw()).toEqual({ 3: cut });
+
+  figure.slotRange = [1, 3];
+  figure.drawFrom({ origin: texture as never, texture: {} as never, rect: [0.5, 0, 0.25, 1] });
+  const calls: string[] = [];
+  figure.vertexEffect = {
+    begin: () => calls.push('begin'),
+    transform(position, uv, light, dark) {
+      position.x += 100;
+      uv.x *= 2;
+      light.r += 10;
+      dark.g = 0;
+    },
+    end: () => calls.push('end'),
+  };
+  expect(draw()).toEqual({ 12: [50, 150, 1, 1.5, 0x0c000a], 13: [50, 110, 1, 1.3, 0] });
+  expect(calls.slice(0, 2)).toEqual(['begin', 'end']);
 });

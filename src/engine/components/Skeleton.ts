@@ -13,6 +13,7 @@ import { frame } from '../node/frame';
 import type { Node } from '../node/Node';
 import { stage } from '../node/Stage';
 import { views } from '../node/View';
+import { ALL_SLOTS, FullShape, isElaborate, type SlotRange, type VertexEffect } from '../parts/FullShape';
 import { MySpineAssembler, type SharedPlace } from '../parts/MySpineAssembler';
 import { Shape, shapeAt } from '../parts/Shape';
 import { Drawing } from './Drawing';
@@ -69,7 +70,7 @@ export class Skeleton extends Drawing {
   #state: AnimationState | null = null;
   #assembler: MySpineAssembler | null = null;
   /** How its own bones stand. */
-  readonly #shape = new Shape();
+  #shape: Shape | null = null;
   /** Its bones are in other hands: it may stand as no other of its kind does. */
   #isPosed = false;
   /** What it was told to do before its data came, and the animation with which it then begins. */
@@ -82,10 +83,17 @@ export class Skeleton extends Drawing {
   /** Until when its clock has run. */
   #seen = 0;
   #place: SharedPlace | null = null;
-  readonly #wish = new Wish('skeleton', (data, error) => {
-    if (error) guard.report(error, `${this.node.path}: skeleton`);
-    this.take(data);
-  });
+  #slotRange = ALL_SLOTS;
+  #vertexEffect: VertexEffect | null = null;
+  #premultipliedAlpha = false;
+  #wish = this.wishFor('skeleton');
+
+  private wishFor(kind: 'skeleton' | 'premultipliedSkeleton'): Wish<typeof kind> {
+    return new Wish(kind, (data, error) => {
+      if (error) guard.report(error, `${this.node.path}: skeleton`);
+      this.take(data);
+    });
+  }
 
   /** Path of the data to load. Of several requests the latest wins; "" clears it. */
   get path(): string {
@@ -95,6 +103,19 @@ export class Skeleton extends Drawing {
     if (path === this.#path) return;
     this.#path = path;
     if (this.life.loaded) this.#wish.want(path);
+  }
+
+  /** The pictures of `path` hold colours that are already multiplied by their opacity, as editors may write them. */
+  get premultipliedAlpha(): boolean {
+    return this.#premultipliedAlpha;
+  }
+  set premultipliedAlpha(premultiplied: boolean) {
+    if (premultiplied === this.#premultipliedAlpha) return;
+    this.#premultipliedAlpha = premultiplied;
+    if (this.#path) this.take(null);
+    this.#wish.drop();
+    this.#wish = this.wishFor(premultiplied ? 'premultipliedSkeleton' : 'skeleton');
+    if (this.life.loaded && this.#path) this.#wish.want(this.#path);
   }
 
   /** Data that somebody else loaded and keeps. It takes the place of `path`. */
@@ -179,8 +200,8 @@ export class Skeleton extends Drawing {
     this.#pose = data && new Pose(data);
     this.#state = data && new AnimationState(new AnimationStateData(data));
     this.#state?.addListener({ complete: (entry) => this.completed(entry) });
-    this.#assembler = null;
     this.#isPosed = false;
+    this.reshape();
     this.#seen = now;
     if (this.#animation) this.play(this.#animation, this.#loop);
     if (data) {
@@ -266,6 +287,36 @@ export class Skeleton extends Drawing {
     this.#assembler?.drawFrom(place, this.enableBatch);
   }
 
+  /** Which slots are drawn. */
+  get slotRange(): SlotRange {
+    return this.#slotRange;
+  }
+  set slotRange(range: SlotRange) {
+    this.#slotRange = range;
+    this.reshape();
+    this.repaint();
+  }
+
+  /** Bends and colours it while it is drawn. */
+  get vertexEffect(): VertexEffect | null {
+    return this.#vertexEffect;
+  }
+  set vertexEffect(effect: VertexEffect | null) {
+    this.#vertexEffect = effect;
+    this.reshape();
+    this.repaint();
+  }
+
+  /** Few figures need more than a plain shape. Those have their own, which no other of their kind can share. */
+  private reshape(): void {
+    const data = this.#data;
+    this.#assembler = null;
+    this.#shape = data && new Shape();
+    if (!data || !(this.#vertexEffect || this.#slotRange !== ALL_SLOTS || isElaborate(data))) return;
+    this.#shape = new FullShape(data, this);
+    this.takeBones();
+  }
+
   /** Write to its `pose`. What an animation keys, it writes again. */
   findBone(name: string): Bone | null {
     const bone = this.#pose?.findBone(name) ?? null;
@@ -330,7 +381,7 @@ export class Skeleton extends Drawing {
     pose.update(this.#passed);
     this.#passed = 0;
     pose.updateWorldTransform(Physics.update);
-    this.#assembler?.draw(this.#shape.take(pose));
+    this.#assembler?.draw(this.#shape!.take(pose));
     for (const { node, bone: name, mirrored } of this.#followers) {
       const bone = pose.findBone(name);
       if (!bone || !node.isValid) continue;

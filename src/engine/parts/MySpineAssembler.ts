@@ -1,14 +1,14 @@
-import { MeshAttachment, RegionAttachment, type SkeletonData, type SlotData } from '@esotericsoftware/spine-core';
+import { RegionAttachment, type SkeletonData, type SlotData } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
 import type { View } from '../node/View';
-import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from './Part';
-import { isPicture, lengthOf, type Picture, Shape } from './Shape';
+import { FullShape } from './FullShape';
+import { LOOK_SIZE, Part, PLACE_SIZE, writeDark, writeLook } from './Part';
+import { isPicture, lengthOf, type Picture, pageOf, Shape, trianglesOf } from './Shape';
 
 /** By the number in the data. Light needs no mode, and so no draw call, of its own: it is a byte of the vertices. */
 const BLEND_MODES = ['normal', 'normal', 'multiply', 'screen'] as const;
 const ADDITIVE = 1;
 const LIGHT = 0xff0000;
-const REGION_CORNERS = [0, 1, 2, 0, 2, 3];
 
 /** Where the pictures of a skeleton lie in a texture that many skeletons share. */
 export interface SharedPlace {
@@ -24,11 +24,11 @@ const WHOLE = [0, 0, 1, 1] as const;
 class Run extends Part {
   override indices: number[] = [];
   /** Which of the shape's slots they are, … */
-  private readonly slots: number[] = [];
+  protected readonly slots: number[] = [];
   /** … and for which pictures there is room: others of that form take the place without a new batch. */
   private readonly rooms: Picture[] = [];
   /** Numbers for the corners of each. */
-  private readonly lengths: number[] = [];
+  protected readonly lengths: number[] = [];
   private readonly rect: SharedPlace['rect'] = WHOLE;
 
   constructor(
@@ -46,8 +46,7 @@ class Run extends Part {
   }
 
   add(slot: number, room: Picture): void {
-    const triangles = room instanceof MeshAttachment ? room.triangles : REGION_CORNERS;
-    for (const corner of triangles) this.indices.push(this.attributeSize + corner);
+    for (const corner of trianglesOf(room)) this.indices.push(this.attributeSize + corner);
     this.attributeSize += lengthOf(room) / 2;
     this.indexSize = this.indices.length;
     this.slots.push(slot);
@@ -102,13 +101,37 @@ class Run extends Part {
   }
 }
 
+/** Each corner has its own colours, which may be others in each frame. */
+class FullRun extends Run {
+  override readonly batcherName = (this.shape as FullShape).isTinted ? 'dark' : 'engine';
+
+  override get looksSame(): boolean {
+    return false;
+  }
+
+  override writeLooks(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
+    const { effect, groupAlpha, color } = this.view;
+    const { slots, pictures, starts, texels, lights, darks } = this.shape as FullShape;
+    this.slots.forEach((slot, i) => {
+      const light = slots[slot]!.blendMode === ADDITIVE ? LIGHT : 0;
+      const end = at + (this.lengths[i]! / 2) * LOOK_SIZE;
+      for (let next = starts[slot]!; pictures[slot] && at < end; next += 2, at += LOOK_SIZE) {
+        const shade = tint(lights[next / 2]!, color, groupAlpha);
+        writeLook(floats, words, at, texels[next]!, texels[next + 1]!, shade, effect | light, textureId);
+        writeDark(words, at, tint(darks[next / 2]!, color, 1));
+      }
+      at = end;
+    });
+  }
+}
+
 /** 0xAABBGGRR in the colour of its node, 0xBBGGRR. */
 function tint(own: number, color: number, alpha: number): number {
   const channel = (shift: number): number => ((own >>> shift) & 255) * (((color >> shift) & 255) / 255);
   return (((own >>> 24) * alpha) << 24) | (channel(16) << 16) | (channel(8) << 8) | channel(0);
 }
 
-/** Draws a skeleton. Clips of the format aren't supported: the game's art has none. */
+/** Draws a skeleton. */
 export class MySpineAssembler {
   private shape = new Shape();
   /** What was shown last, slot by slot: shapes may be written anew. */
@@ -165,6 +188,7 @@ export class MySpineAssembler {
 
   private build(): void {
     const { shape } = this;
+    const RunOfShape = shape instanceof FullShape ? FullRun : Run;
     const runs: Run[] = [];
     shape.slots.forEach((slot, i) => {
       const room = shape.pictures[i] ?? firstPictureOf(slot, this.data);
@@ -174,7 +198,7 @@ export class MySpineAssembler {
       const blendMode = BLEND_MODES[slot.blendMode]!;
       let run = runs.at(-1);
       if (run?.page !== page || run.blendMode !== blendMode)
-        runs.push((run = new Run(this.view, shape, page, blendMode, this.place)));
+        runs.push((run = new RunOfShape(this.view, shape, page, blendMode, this.place)));
       run.add(i, room);
       this.homes[i] = run;
     });
@@ -186,9 +210,6 @@ export class MySpineAssembler {
 
 const haveOneForm = (a: Picture, b: Picture): boolean =>
   a === b || (a instanceof RegionAttachment && b instanceof RegionAttachment);
-
-const pageOf = ({ sequence }: Picture): Texture | null =>
-  (sequence.regions[0] as { texture?: { texture: Texture } } | null)?.texture?.texture ?? null;
 
 /** What an empty slot will show, as far as the data knows. */
 const firstPictureOf = (slot: SlotData, { skins }: SkeletonData): Picture | null =>

@@ -9,8 +9,16 @@ import {
   type Slot,
   type SlotData,
 } from '@esotericsoftware/spine-core';
+import type { Texture } from 'pixi.js';
 
 export type Picture = RegionAttachment | MeshAttachment;
+
+const REGION_CORNERS = [0, 1, 2, 0, 2, 3];
+export const trianglesOf = (picture: Picture): number[] =>
+  picture instanceof MeshAttachment ? picture.triangles : REGION_CORNERS;
+
+export const pageOf = ({ sequence }: Picture): Texture | null =>
+  (sequence.regions[0] as { texture?: { texture: Texture } } | null)?.texture?.texture ?? null;
 
 /** Numbers for the corners of a picture. */
 export const lengthOf = (picture: Picture): number =>

@@ -12,7 +12,6 @@ import {
   generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,
   type InstructionSet,
-  roundPixelsBitGl,
   Shader,
   type WebGLRenderer,
 } from 'pixi.js';
@@ -31,6 +30,21 @@ const effectBit = {
       finalColor.rgb = mix(mix(finalColor.rgb, vec3(grey), vEffect.x), vec3(finalColor.a), vEffect.y);
       finalColor.a *= 1.0 - vEffect.z;`,
   },
+};
+
+/**
+ * What is black in a picture gets the dark colour, and what is white the usual one. It lies where other vertices have
+ * nothing: see `writeDark`.
+ */
+const darkBit = {
+  name: 'dark',
+  vertex: {
+    header: 'out vec3 vDark;',
+    main: `
+      float blue = floor(aTextureIdAndRound.x / 256.0);
+      vDark = vec3(aEffect.w, vec2(aTextureIdAndRound.x - blue * 256.0, blue) / 255.0) * aColor.a;`,
+  },
+  fragment: { header: 'in vec3 vDark;', end: 'finalColor.rgb += (outColor.a - outColor.rgb) * vDark;' },
 };
 
 const createBuffer = (data: Float32Array | Uint32Array, usage: BufferUsage): Buffer =>
@@ -103,19 +117,20 @@ class Changes {
 /** Of the smaller versions that a picture may have, one that is so much larger than needed: the other is a little blurred. */
 const CRISP = '-0.5';
 let shader: Shader | null = null;
+let darkShader: Shader | null = null;
 
-/** A copy: Pixi keeps its own and gives it to others. */
+/** A copy: Pixi keeps its own and gives it to others. Nothing is moved to whole pixels here. */
 function createTextureBit(maxTextures: number): ReturnType<typeof generateTextureBatchBitGl> {
-  const { fragment, ...bit } = generateTextureBatchBitGl(maxTextures);
+  const { vertex, fragment, ...bit } = generateTextureBatchBitGl(maxTextures);
   const main = fragment!.main!.replaceAll('vUV)', `vUV, ${CRISP})`);
   if (main === fragment!.main) throw new Error('Pixi reads textures in a new way: pictures would be blurred.');
-  return { ...bit, fragment: { ...fragment, main } };
+  return { ...bit, vertex: { ...vertex, end: '' }, fragment: { ...fragment, main } };
 }
 
-function createShader(maxTextures: number): Shader {
-  const bits = [colorBitGl, effectBit, createTextureBit(maxTextures), roundPixelsBitGl];
+function createShader(maxTextures: number, name = 'engine', ...more: readonly (typeof darkBit)[]): Shader {
+  const bits = [colorBitGl, ...more, effectBit, createTextureBit(maxTextures)];
   return new Shader({
-    glProgram: compileHighShaderGlProgram({ name: 'engine', bits }),
+    glProgram: compileHighShaderGlProgram({ name, bits }),
     resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
   });
 }
@@ -142,8 +157,8 @@ interface Batched extends Part {
  * go to the graphics card only when one has changed. The fields are Pixi's contract.
  */
 export class EngineBatcher extends Batcher {
-  static readonly extension = { type: [ExtensionType.Batcher], name: 'engine' } as const;
-  readonly name = 'engine';
+  static readonly extension = { type: [ExtensionType.Batcher], name: 'engine' };
+  readonly name: string = 'engine';
   protected readonly vertexSize = PLACE_SIZE;
   readonly geometry = createGeometry();
   /** Since the batch was last drawn. */
@@ -151,10 +166,15 @@ export class EngineBatcher extends Batcher {
   private readonly newLooks = new Changes();
   private looks = new Float32Array(1);
   private lookWords = new Uint32Array(this.looks.buffer);
+  private readonly ownShader: Shader;
 
   constructor(private readonly options: BatcherOptions) {
     super(options);
-    shader ??= createShader(options.maxTextures);
+    this.ownShader = this.findShader(options.maxTextures);
+  }
+
+  protected findShader(maxTextures: number): Shader {
+    return (shader ??= createShader(maxTextures));
   }
 
   /** Pixi asks for it when it draws the batch. What has changed goes along: a hidden map keeps it until it is seen. */
@@ -162,7 +182,7 @@ export class EngineBatcher extends Batcher {
     const [places, looks] = this.geometry.buffers;
     this.movedPlaces.send(places!, this.attributeSize);
     this.newLooks.send(looks!, this.looksSize);
-    return shader!;
+    return this.ownShader;
   }
 
   private get looksSize(): number {
@@ -247,4 +267,14 @@ export class EngineBatcher extends Batcher {
   }
 }
 
-extensions.add(EngineBatcher);
+/** For parts with dark colours: all others are spared the work. */
+class DarkBatcher extends EngineBatcher {
+  static override readonly extension = { type: [ExtensionType.Batcher], name: 'dark' };
+  override readonly name = 'dark';
+
+  protected override findShader(maxTextures: number): Shader {
+    return (darkShader ??= createShader(maxTextures, 'dark', darkBit));
+  }
+}
+
+extensions.add(EngineBatcher, DarkBatcher);

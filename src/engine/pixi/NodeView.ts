@@ -57,9 +57,10 @@ interface Train {
   /** Where each view lies. */
   readonly places: Matrix[];
   readonly masks: Container[];
-  batcher: EngineBatcher | null;
-  /** Beginning and end of each piece of the batch that they fill. */
+  /** Beginning and end of each piece of a batch that they fill, … */
   readonly pieces: number[];
+  /** … and whose batch that is. */
+  readonly batchers: EngineBatcher[];
 }
 
 /** Batches built so far. */
@@ -227,27 +228,29 @@ export class NodeView extends Container implements View {
     const y = b * tx + d * ty + top - now.ty;
     if (group.structureDidChange) return this.shift(x, y);
     if (this.globalDisplayStatus < SHOWN) return;
-    this.train ??= this.join({ places: [], masks: [], batcher: null, pieces: [] });
-    const { places, masks, batcher, pieces } = this.train;
+    this.train ??= this.join({ places: [], masks: [], pieces: [], batchers: [] });
+    const { places, masks, pieces, batchers } = this.train;
     for (const place of places) {
       place.tx += x;
       place.ty += y;
     }
     for (const mask of masks) mask._onUpdate();
-    for (let i = 0; i < pieces.length; i += 2) batcher!.movePiece(pieces[i]!, pieces[i + 1]!, x, y);
+    for (let i = 0; i < pieces.length; i += 2) batchers[i / 2]!.movePiece(pieces[i]!, pieces[i + 1]!, x, y);
   }
 
   private join(train: Train): Train {
     if (this.localDisplayStatus < SHOWN) return train; // of who has just come back, Pixi doesn't know the rest yet
     train.places.push(this.relativeGroupTransform);
     if (this.renderGroup) return train;
-    const { pieces } = train;
+    const { pieces, batchers } = train;
     for (const { isDrawn, attributeSize, _batcher, _attributeStart } of this.parts as readonly Batched[]) {
       if (!isDrawn || !_batcher) continue;
-      train.batcher = _batcher;
       const end = _attributeStart + attributeSize * PLACE_SIZE;
-      if (pieces.at(-1) === _attributeStart) pieces[pieces.length - 1] = end;
-      else pieces.push(_attributeStart, end);
+      if (pieces.at(-1) === _attributeStart && batchers.at(-1) === _batcher) pieces[pieces.length - 1] = end;
+      else {
+        pieces.push(_attributeStart, end);
+        batchers.push(_batcher);
+      }
     }
     for (const child of this.children) {
       if (child instanceof NodeView) child.join(train);

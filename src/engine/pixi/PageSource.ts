@@ -39,9 +39,9 @@ export class PageSource implements AssetSource {
     return this.courier.archive(`${urlOf(address)}/${file}`);
   }
 
-  async picture(address: string, file: string): Promise<Picture> {
+  async picture(address: string, file: string, premultiplied: boolean): Promise<Picture> {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
-    const options: ImageBitmapOptions = { premultiplyAlpha: 'premultiply', ...fitted };
+    const options: ImageBitmapOptions = { premultiplyAlpha: premultiplied ? 'none' : 'premultiply', ...fitted };
     const load = (): Promise<ImageBitmap> => this.courier.picture(`${urlOf(address)}/${file}`, options);
     const source = await PictureSource.load(load, MANY_SIZED.test(file));
     const { width, height } = fitted ? BACKDROP_SIZE : source;

@@ -76,7 +76,8 @@ export class Screen {
     views.create = (node) => new NodeView(node);
     views.drawing = true;
     PieceSource.register(renderer);
-    renderTextures.create = (width, height) => new SharedPage(width, height);
+    PictureSource.register(renderer);
+    renderTextures.create = (width, height) => SharedPage.open(renderer, width, height);
     stage.root.view = views.create(stage.root);
     standIn.frame = drawStandIn();
     return new Screen(renderer, new GlyphAtlas(fonts, loadRare));

@@ -1,4 +1,4 @@
-import type { Texture, TextureSource } from 'pixi.js';
+import type { Texture, TextureSource, WebGLRenderer } from 'pixi.js';
 import type { RenderTexture } from '../parts/RenderTexture';
 import { type GlTexture, PieceSource } from './PieceSource';
 
@@ -8,10 +8,21 @@ interface Copy {
   readonly y: number;
 }
 
+/** One that has ended. If the processor draws, so much memory takes longer to get than all copies to make. */
+let spare: SharedPage | null = null;
+
 /** A texture that holds copies of others. */
 export class SharedPage extends PieceSource implements RenderTexture {
   private readonly copies: Copy[] = [];
   private sent = 0;
+
+  static open(renderer: WebGLRenderer, width: number, height: number): SharedPage {
+    if (spare?.width !== width || spare.height !== height) return new SharedPage(width, height);
+    const page = spare;
+    spare = null;
+    renderer.renderTarget.bind({ target: page.texture, clear: true, clearColor: [0, 0, 0, 0] });
+    return page;
+  }
 
   drawTextureAt({ source }: Texture, x: number, y: number): void {
     this.copies.push({ source, x, y });
@@ -30,7 +41,9 @@ export class SharedPage extends PieceSource implements RenderTexture {
   }
 
   override destroy(): void {
-    for (const { source } of this.copies) source.off('update', this.renew, this);
-    super.destroy();
+    for (const { source } of this.copies.splice(0)) source.off('update', this.renew, this);
+    this.sent = 0;
+    if (spare) super.destroy();
+    else spare = this;
   }
 }

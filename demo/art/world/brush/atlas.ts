@@ -1,5 +1,5 @@
 // From drawn parts to one page: measure, pack, rasterise.
-import { writeFile } from 'node:fs/promises';
+import { readFile, writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
 import { type RenderedImage, Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
@@ -177,6 +177,17 @@ export async function writeAtlas(path: string, rigs: readonly Rig[], scale = SCA
   const head = `${basename(path)}.webp\nsize: ${size}\nfilter: Linear, Linear\npma: false\n`;
   await writeFile(`${path}.atlas`, head + regions.join(''));
   return areas;
+}
+
+/** Multiplies the colours of a page by their opacity, as editors may write them. */
+export async function premultiply(path: string): Promise<void> {
+  const { data, info } = await sharp(`${path}.webp`).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  for (let i = 0; i < data.length; i++) if (i % 4 < 3) data[i] = Math.round((data[i] * data[i | 3]) / 255);
+  await sharp(data, { raw: { width: info.width, height: info.height, channels: 4 } })
+    .webp({ lossless: true, exact: true })
+    .toFile(`${path}.webp`);
+  const atlas = await readFile(`${path}.atlas`, 'utf8');
+  await writeFile(`${path}.atlas`, atlas.replace('pma: false', 'pma: true'));
 }
 
 /**

@@ -45,6 +45,8 @@ export interface PartOptions {
   /** Where the last of several bones ends. */
   readonly tip?: readonly number[];
   readonly color?: string;
+  /** Instead of black. */
+  readonly dark?: string;
   /** Scenery: seen through a thin haze, as all that stands on the map. */
   readonly hazed?: boolean;
 }
@@ -54,6 +56,8 @@ export interface Part extends PartOptions {
   readonly bone: string | readonly string[];
   readonly picture: string;
   readonly pictures: Pictures;
+  /** Instead of a picture: up to the slot `end`, nothing is seen outside of this polygon. */
+  readonly window?: { readonly outline: readonly number[]; readonly end: string };
 }
 
 /** Whether a part is seen in its place while nothing moves. Lights and shadows don't count. */
@@ -91,6 +95,12 @@ export class Rig {
     return this;
   }
 
+  /** Cuts off what sticks out of a polygon, from here up to the slot `end`. */
+  window(name: string, outline: readonly number[], end: string): this {
+    this.parts.push({ name, bone: 'root', picture: name, pictures: {}, window: { outline, end } });
+    return this;
+  }
+
   /** Takes the lines of `moves` whose bones and slots this rig has. */
   clip(name: string, frames: number, moves: Moves): this {
     const has = (key: string): boolean =>
@@ -110,16 +120,22 @@ export class Rig {
     const constraints = [...this.bones.values()].flatMap(({ name, aim }) =>
       aim ? { type: 'ik', name, bones: [name], ...aim } : [],
     );
-    const slots = this.parts.map(({ name, bone, picture, hidden, blend, color }) => ({
+    const slots = this.parts.map(({ name, bone, picture, hidden, blend, color, dark }) => ({
       name,
       bone: typeof bone === 'string' ? bone : bone[0],
       ...(hidden ? {} : { attachment: picture }),
       ...(blend && { blend }),
       ...(color && { color }),
+      ...(dark && { dark }),
     }));
     const attachments: Record<string, Record<string, object>> = {};
     for (const part of this.parts) {
       attachments[part.name] = {};
+      if (part.window) {
+        const { outline, end } = part.window;
+        const vertices = outline.map((place, i) => (i % 2 ? -place : place));
+        attachments[part.name][part.picture] = { type: 'clipping', end, vertexCount: outline.length / 2, vertices };
+      }
       for (const picture of Object.keys(part.pictures)) {
         const { bone } = part;
         attachments[part.name][picture] =

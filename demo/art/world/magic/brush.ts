@@ -130,6 +130,8 @@ interface SpriteOptions {
   readonly picture?: string;
   readonly blend?: string;
   readonly parent?: string;
+  readonly color?: string;
+  readonly dark?: string;
 }
 
 export interface Glow {
@@ -148,8 +150,8 @@ export class Effect extends Rig {
   readonly moves: Record<string, string> = {};
   /** One sprite with its own bone: `motion` and `fade` are clip texts. */
   sprite(name: string, art: string, motion: string, fade?: string, options: SpriteOptions = {}): this {
-    const { picture, blend = 'normal', parent = 'root' } = options;
-    this.bone(name, parent, 0, 0).part(name, name, art, { picture, blend });
+    const { picture, blend = 'normal', parent = 'root', color, dark } = options;
+    this.bone(name, parent, 0, 0).part(name, name, art, { picture, blend, color, dark });
     this.moves[name] = motion;
     if (fade) this.moves[`@${name}`] = `o ${fade}`;
     return this;
