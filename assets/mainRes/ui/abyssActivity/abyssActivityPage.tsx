@@ -10,6 +10,8 @@ import { falls, flares, rises } from '../Activity/openings';
 const $ = slots(AbyssActivityPage);
 const step = slots(AbyssCell);
 const STEP = 90;
+/** It ends at the next lamp. */
+const WAY = 80;
 const HEIGHT = 460;
 /** Of the lanes, from the middle of a step. */
 const LANES = [61, -61, -183];
@@ -18,9 +20,9 @@ const LAMP = 160;
 /** A floor: its name, its lamp on the way, and a thing in each lane. */
 const Step = ({ hasWay = true }: { readonly hasWay?: boolean }) => [
   <Text look="field" y={200} maxWidth={84} slot={step.lab} />,
-  <node name="way" x={STEP / 2} y={LAMP} opacity={hasWay ? 255 : 0} slot={step.lineNode}>
-    <Picture frame="bar-exp-track" size={[STEP, 8]} />
-    <Picture frame="bar-exp" size={[STEP, 8]} nodeSlot={step.litLine} />
+  <node name="way" x={WAY / 2} y={LAMP} opacity={hasWay ? 255 : 0} slot={step.lineNode}>
+    <Picture frame="bar-exp-track" size={[WAY, 8]} />
+    <Picture frame="bar-exp" size={[WAY, 8]} nodeSlot={step.litLine} />
   </node>,
   <node name="lamp" y={LAMP} opacity={hasWay ? 255 : 0}>
     <Picture frame="radio-on" size={[24, 24]} nodeSlot={step.lamp} />

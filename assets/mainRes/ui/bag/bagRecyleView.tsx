@@ -53,9 +53,10 @@ export default prefab(
         {automatic}
         <Button name="btnSet" label="设置" size={[130, 58]} x={-118} y={-258} slot={$.btnSet} />
         <Button name="btn" kind="gold" label="回 收" size={[222, 58]} x={72} y={-258} slot={$.btn} />
-        <Picture name="tips" frame="speech" size={[220, 46]} x={-200} y={-206} active={false} nodeSlot={$.TipsNode}>
+        <node name="tips" x={-200} y={-206} active={false} slot={$.TipsNode}>
+          <Picture frame="speech" size={[220, 46]} scaleX={-1} />
           <Text text="可自定义回收条件" look="small" color="paper" y={4} />
-        </Picture>
+        </node>
       </node>
     </Dialog>
   </node>,

@@ -1,9 +1,12 @@
 import { Picture, Text } from '#kit';
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
+import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
+import { ToldPlace } from '#src/game/modules/main/view/top/ToldPlace';
 import { TaskAutoVisible } from '#src/game/modules/task/view/TaskAutoVisible';
 
 const $ = slots(TaskAutoVisible);
+const WIDTH = 360;
 
 const CLIP: AnimationClip = {
   name: 'animation',
@@ -40,12 +43,14 @@ export const TaskBanner = ({
   readonly text: string;
   readonly event: TaskAutoVisible['event'];
 }) => (
-  <node name={name} y={300}>
+  <node name={name} size={[WIDTH, 0]}>
+    <Widget />
+    <ToldPlace overWorld={{ centerX: 0, centerY: 300 }} />
     <TaskAutoVisible {...settings} />
     <node name="banner" active={false}>
       <Animation clips={[CLIP]} playsOnLoad={false} slot={$.banner} />
       <Picture name="rays" frame="lamp-rays" size={[300, 300]} opacity={150} />
-      <Picture frame="ribbon" size={[360, 64]}>
+      <Picture frame="ribbon" size={[WIDTH, TaskAutoVisible.HEIGHT]}>
         <Text text={text} look="title" color={0xffffff} y={4} />
       </Picture>
     </node>
