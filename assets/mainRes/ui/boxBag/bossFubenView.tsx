@@ -13,7 +13,7 @@ export default prefab(
     component={<BossFubenView />}
     heading={<Text look="windowTitle" x={-255} y={226} anchor={[0, 0.5]} slot={$.nameLab} />}
     figures={
-      <node name="boss" x={15} y={-200} scale={1.1}>
+      <node name="boss" y={-200} scale={1.1}>
         <MonsterCom room={330} slot={$.monster} />
       </node>
     }

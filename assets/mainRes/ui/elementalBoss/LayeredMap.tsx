@@ -44,8 +44,8 @@ export default prefab(
         <node name="inside" size={[440, 602]}>
           <Mask />
           <Stage width={332} y={-230}>
-            <node name="figure" y={-4}>
-              <MonsterCom room={360} slot={$.mon} />
+            <node name="figure" x={-10} y={-4}>
+              <MonsterCom room={300} slot={$.mon} />
             </node>
           </Stage>
         </node>

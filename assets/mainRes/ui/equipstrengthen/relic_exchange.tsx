@@ -26,7 +26,15 @@ export default prefab(
     <Text text="消耗金币，可交换2个遗物的祝福等级。" look="small" color="note" x={-145} y={-338} />
     <Panel kind="window" size={PANEL.size} x={PANEL.x} y={PANEL.y}>
       <Text look="heading" color="heading" x={-INSIDE / 2} y={262} anchor={[0, 0.5]} slot={$.titleLab} />
-      <List size={[INSIDE, 500]} y={-14} columns={4} gap={20} cell={relicCell} slot={$.list} />
+      <List
+        size={[INSIDE, 500]}
+        y={-14}
+        columns={4}
+        gap={20}
+        settings={{ paddingLeft: 8 }}
+        cell={relicCell}
+        slot={$.list}
+      />
       <Empty text="击杀BOSS可获得大量遗物" nodeSlot={$.empty} />
     </Panel>
   </node>,
