@@ -18,7 +18,7 @@ import { ArenaRankView } from '../src/game/modules/arena/view/ArenaRankView';
 import { ArenaResultView } from '../src/game/modules/arena/view/ArenaResultView';
 import { ArenaSelItem } from '../src/game/modules/arena/view/ArenaSelItem';
 import { ArenaView } from '../src/game/modules/arena/view/ArenaView';
-import { RankHeroItem } from '../src/game/modules/commonComp/RankHeroItem';
+import { RankHeroItem } from '../src/game/modules/commonComp/heroes/RankHeroItem';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
 import { play, startClient } from './play';

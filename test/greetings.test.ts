@@ -6,7 +6,7 @@ import { CFG_FirstPayGift } from '../src/config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
-import { TzTipsCom } from '../src/game/modules/commonComp/TzTipsCom';
+import { TzTipsCom } from '../src/game/modules/commonComp/notices/TzTipsCom';
 import { MountPage } from '../src/game/modules/mount/view/MountPage';
 import { abyssActivityPage } from '../src/game/modules/secretRealm/view/abyssActivityPage';
 import { firstChargeToShow, offeredFirstCharges } from '../src/game/modules/shop/model/firstRecharge';

@@ -18,7 +18,7 @@ import { UserController } from '../src/game/control/UserController';
 import { ActorPropertyModel } from '../src/game/data/ActorPropertyModel';
 import { MapManager } from '../src/game/map/MapManager';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
-import { HeroCom } from '../src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '../src/game/modules/commonComp/heroes/HeroCom';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';

@@ -3,8 +3,8 @@ import { App } from '../src/App';
 import { Node } from '../src/engine/node/Node';
 import { toWorld } from '../src/engine/node/space';
 import { Logger } from '../src/framework/log/Logger';
-import { HeroCom } from '../src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '../src/game/modules/commonComp/HeroRoom';
+import { HeroCom } from '../src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '../src/game/modules/commonComp/heroes/HeroRoom';
 import { boot, pass, until } from './boot';
 
 const KNIGHT = 1;

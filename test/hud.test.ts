@@ -16,7 +16,7 @@ import { stage } from '../src/engine/node/Stage';
 import { type Box, type Point, toWorld, worldBox } from '../src/engine/node/space';
 import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
-import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
+import { CommonIconLabelComp } from '../src/game/modules/commonComp/notices/CommonIconLabelComp';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { GatherController } from '../src/game/modules/fight/auto/GatherController';
 import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';

@@ -15,11 +15,17 @@ import { Logger } from '../src/framework/log/Logger';
 import { BagManager, DepotSide } from '../src/game/modules/bag/model/BagManager';
 import { newItems } from '../src/game/modules/bag/model/newItems';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
-import { AssetComp, NEED_WHITE, PLAIN, PRICE_ALONE, PRICE_TIMES } from '../src/game/modules/commonComp/AssetComp';
-import { BagItemType, bagItem } from '../src/game/modules/commonComp/bagItem';
-import { ConsumeBtn } from '../src/game/modules/commonComp/ConsumeBtn';
-import { GrowthAction } from '../src/game/modules/commonComp/GrowthAction';
-import { PriceCell } from '../src/game/modules/commonComp/PriceCell';
+import { BagItemType, bagItem } from '../src/game/modules/commonComp/cells/bagItem';
+import { GrowthAction } from '../src/game/modules/commonComp/growth/GrowthAction';
+import {
+  AssetComp,
+  NEED_WHITE,
+  PLAIN,
+  PRICE_ALONE,
+  PRICE_TIMES,
+} from '../src/game/modules/commonComp/prices/AssetComp';
+import { ConsumeBtn } from '../src/game/modules/commonComp/prices/ConsumeBtn';
+import { PriceCell } from '../src/game/modules/commonComp/prices/PriceCell';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { boot, tap, until } from './boot';
 

@@ -3,7 +3,7 @@ import { Milestones } from '#kit';
 import { App } from '../src/App';
 import { instantiate, prefab } from '../src/engine/prefab/prefab';
 import { Logger } from '../src/framework/log/Logger';
-import { Milestones as Strip } from '../src/game/modules/commonComp/Milestones';
+import { Milestones as Strip } from '../src/game/modules/commonComp/rewards/Milestones';
 import { boot } from './boot';
 
 beforeAll(async () => {

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { stage } from '../src/engine/node/Stage';
 import { instantiate, prefab } from '../src/engine/prefab/prefab';
-import { JoinedSquare, Joint } from '../src/game/modules/commonComp/JoinedSquare';
-import { ShapeLayout } from '../src/game/modules/commonComp/ShapeLayout';
+import { JoinedSquare, Joint } from '../src/game/modules/commonComp/cells/JoinedSquare';
+import { ShapeLayout } from '../src/game/modules/commonComp/cells/ShapeLayout';
 
 const square = prefab(
   <node name="cell" size={[62, 62]}>

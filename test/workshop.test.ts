@@ -9,7 +9,7 @@ import { ViewId } from '../src/config/ViewConst';
 import type { Component, ComponentClass } from '../src/engine/node/Component';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { ViewStack } from '../src/game/component/lists/ViewStack';
-import { bagItem } from '../src/game/modules/commonComp/bagItem';
+import { bagItem } from '../src/game/modules/commonComp/cells/bagItem';
 import { examples as wardrobe } from '../src/game/modules/dressUp/examples';
 import { DressUpKind, dressEntries } from '../src/game/modules/dressUp/model/looks';
 import { DressUpPage } from '../src/game/modules/dressUp/view/DressUpPage';

@@ -1,10 +1,10 @@
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
-import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
-import { RowLight } from '#src/game/modules/commonComp/RowLight';
+import { AttrCell } from '#src/game/modules/commonComp/attributes/AttrCell';
+import { AttrComp } from '#src/game/modules/commonComp/attributes/AttrComp';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
+import { RowLight } from '#src/game/modules/commonComp/lights/RowLight';
 import { Picture, type Place, Text } from './basics';
 import { GrowthArrow } from './growth';
 import { PathPicture } from './items';

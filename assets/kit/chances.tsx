@@ -1,6 +1,6 @@
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
+import { BagItemText } from '#src/game/modules/commonComp/cells/BagItemText';
 import type { Place } from './basics';
 import { Text } from './basics';
 import { ItemCell } from './items';

@@ -1,6 +1,6 @@
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
-import { EventTaskRow, EventTasksView } from '#src/game/modules/commonComp/EventTasks';
+import { EventTaskRow, EventTasksView } from '#src/game/modules/commonComp/rewards/EventTasks';
 import { Text } from './basics';
 import { Dialog } from './dialogs';
 import { List } from './lists';

@@ -5,9 +5,9 @@ import type { Children, NodeProperties, SlotsOf } from '#src/engine/prefab/tree'
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
-import { BossCard as BossCardCom } from '#src/game/modules/commonComp/BossCard';
-import { Duel as DuelCom } from '#src/game/modules/commonComp/Duel';
-import { MonsterFace } from '#src/game/modules/commonComp/MonsterFace';
+import { BossCard as BossCardCom } from '#src/game/modules/commonComp/fights/BossCard';
+import { Duel as DuelCom } from '#src/game/modules/commonComp/fights/Duel';
+import { MonsterFace } from '#src/game/modules/commonComp/fights/MonsterFace';
 import { Bar } from './bars';
 import { Picture, type Place, Text } from './basics';
 import { Button, IconButton } from './buttons';

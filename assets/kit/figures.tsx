@@ -1,9 +1,9 @@
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
-import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
-import { NormalModelCom } from '#src/game/modules/commonComp/NormalModelCom';
+import { HangingCom, TitleCom } from '#src/game/modules/commonComp/heroes/dressUpModels';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
+import { NormalModelCom } from '#src/game/modules/commonComp/heroes/NormalModelCom';
 import type { Place } from './basics';
 
 const $ = slots(NormalModelCom);

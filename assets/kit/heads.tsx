@@ -3,9 +3,9 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { EmblemCom } from '#src/game/modules/commonComp/EmblemCom';
-import { HeadItem } from '#src/game/modules/commonComp/HeadItem';
-import { MonsterFace } from '#src/game/modules/commonComp/MonsterFace';
+import { MonsterFace } from '#src/game/modules/commonComp/fights/MonsterFace';
+import { EmblemCom } from '#src/game/modules/commonComp/heroes/EmblemCom';
+import { HeadItem } from '#src/game/modules/commonComp/heroes/HeadItem';
 import { Picture, type Place, Text } from './basics';
 import { PathPicture } from './items';
 

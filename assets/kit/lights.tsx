@@ -1,6 +1,6 @@
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { LoopingLight } from '#src/game/modules/commonComp/LoopingLight';
+import { LoopingLight } from '#src/game/modules/commonComp/lights/LoopingLight';
 import { Picture, type Place } from './basics';
 
 const light = slots(LoopingLight);

@@ -1,7 +1,7 @@
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { NamePlate } from '#src/game/modules/commonComp/NamePlate';
+import { NamePlate } from '#src/game/modules/commonComp/notices/NamePlate';
 import { type Place, Text } from './basics';
 import { Light } from './lights';
 import { LOOKS } from './looks';

@@ -4,7 +4,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { ColumnMark, RewardColumn as RewardColumnCom } from '#src/game/modules/commonComp/RewardColumn';
+import { ColumnMark, RewardColumn as RewardColumnCom } from '#src/game/modules/commonComp/rewards/RewardColumn';
 import { Bar } from './bars';
 import { Picture, type Place, Text } from './basics';
 import { ItemCell } from './items';

@@ -1,9 +1,9 @@
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { CellRow } from '#src/game/component/lists/CellRow';
-import type { Flash } from '#src/game/modules/commonComp/Flash';
-import { SkillCard } from '#src/game/modules/commonComp/SkillCard';
-import { Tag } from '#src/game/modules/commonComp/Tag';
+import type { Flash } from '#src/game/modules/commonComp/lights/Flash';
+import { Tag } from '#src/game/modules/commonComp/notices/Tag';
+import { SkillCard } from '#src/game/modules/commonComp/skills/SkillCard';
 import { Picture, type Place, Text } from './basics';
 import { Stars, Struck } from './growth';
 import { Cells, PathPicture } from './items';

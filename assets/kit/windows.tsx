@@ -5,7 +5,7 @@ import { Widget } from '#src/engine/components/Widget';
 import type { Node } from '#src/engine/node/Node';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import type { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 import { Currency } from './amounts';
 import { GoOn, Picture, type Place } from './basics';
 import { FILL } from './dialogs';

@@ -3,7 +3,7 @@ import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { LastSeconds as LastSecondsCom } from '#src/game/modules/commonComp/LastSeconds';
+import { LastSeconds as LastSecondsCom } from '#src/game/modules/commonComp/fights/LastSeconds';
 
 const $ = slots(LastSecondsCom);
 const GOLD = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true } as const;

@@ -4,7 +4,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { CellRow } from '#src/game/component/lists/CellRow';
-import type { bagItem } from '#src/game/modules/commonComp/bagItem';
+import type { bagItem } from '#src/game/modules/commonComp/cells/bagItem';
 import { InvestPlanRmbGift } from '#src/game/modules/shop/view/InvestPlanRmbGift';
 import { beckons, passes, turns } from './openings';
 

@@ -4,7 +4,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
+import { HangingCom, TitleCom } from '#src/game/modules/commonComp/heroes/dressUpModels';
 import { OfferFace } from '#src/game/modules/shop/view/OfferFace';
 
 const face = slots(OfferFace);

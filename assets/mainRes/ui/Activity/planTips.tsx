@@ -1,6 +1,6 @@
 import { Button, ItemCells, Panel, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
-import { GrowthKind, TzTipsCom } from '#src/game/modules/commonComp/TzTipsCom';
+import { GrowthKind, TzTipsCom } from '#src/game/modules/commonComp/notices/TzTipsCom';
 
 const $ = slots(TzTipsCom);
 const LEFT = [0, 0.5] as const;

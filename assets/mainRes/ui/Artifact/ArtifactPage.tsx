@@ -5,7 +5,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ArtifactPage } from '#src/game/modules/artifact/view/ArtifactPage';
 
-import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
+import { GrowthKind } from '#src/game/modules/commonComp/notices/TzTipsCom';
 import { PlanTips } from '../Activity/planTips';
 
 const $ = slots(ArtifactPage);

@@ -1,7 +1,7 @@
 import { Dialog, GrowthRow, Heading, List, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactUpTipView } from '#src/game/modules/artifact/view/ArtifactUpTipView';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 import { Effects, Face } from './parts';
 
 const $ = slots(ArtifactUpTipView);

@@ -16,7 +16,7 @@ import {
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactUpgradeView } from '#src/game/modules/artifact/view/ArtifactUpgradeView';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 import { Effects, Face } from './parts';
 
 const $ = slots(ArtifactUpgradeView);

@@ -10,9 +10,9 @@ import type { SuitStage } from '#src/game/modules/artifact/model/suits';
 import { ArtifactBattleAttribute } from '#src/game/modules/artifact/view/ArtifactBattleAttribute';
 import { ArtifactFace } from '#src/game/modules/artifact/view/ArtifactFace';
 import { ArtifactSuitAttr } from '#src/game/modules/artifact/view/ArtifactSuitAttr';
-import { BaseAttrCell } from '#src/game/modules/commonComp/BaseAttrCell';
-import type { Flash } from '#src/game/modules/commonComp/Flash';
-import { RowLight } from '#src/game/modules/commonComp/RowLight';
+import { BaseAttrCell } from '#src/game/modules/commonComp/attributes/BaseAttrCell';
+import type { Flash } from '#src/game/modules/commonComp/lights/Flash';
+import { RowLight } from '#src/game/modules/commonComp/lights/RowLight';
 
 const face = slots(ArtifactFace);
 const effect = slots(ArtifactBattleAttribute);

@@ -2,7 +2,7 @@ import { Picture, type Place, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
-import { RateChoice as RateChoiceCom } from '#src/game/modules/commonComp/RateChoice';
+import { RateChoice as RateChoiceCom } from '#src/game/modules/commonComp/runs/RateChoice';
 
 const $ = slots(RateChoiceCom);
 const button = slots(UIButton);

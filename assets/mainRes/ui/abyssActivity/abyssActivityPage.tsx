@@ -2,7 +2,7 @@ import { Button, CornerTag, Divider, IconButton, List, Panel, Picture, Rich, Sha
 import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { abyssActivityPage as AbyssActivityPage } from '#src/game/modules/secretRealm/view/abyssActivityPage';
 import { abyssCell as AbyssCell } from '#src/game/modules/secretRealm/view/abyssCell';
 import { falls, flares, rises } from '../Activity/openings';

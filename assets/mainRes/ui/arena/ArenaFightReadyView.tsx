@@ -5,7 +5,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { ArenaFightReadyView } from '#src/game/modules/arena/view/ArenaFightReadyView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { Score } from './Score';
 

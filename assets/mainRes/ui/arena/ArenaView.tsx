@@ -23,8 +23,8 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { ArenaSelItem } from '#src/game/modules/arena/view/ArenaSelItem';
 import { ArenaView } from '#src/game/modules/arena/view/ArenaView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 
 const $ = slots(ArenaView);
 const cell = slots(ArenaSelItem);

@@ -1,7 +1,7 @@
 import { AmountIcon, type Place, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 
 const $ = slots(AssetComp);
 

@@ -2,7 +2,7 @@ import { Button, Duel, FILL } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import type { DuelPanels } from '#src/game/modules/commonComp/DuelPanels';
+import type { DuelPanels } from '#src/game/modules/commonComp/fights/DuelPanels';
 
 type Holes = Pick<Slots<DuelPanels>, 'info' | 'duel' | 'quitBtn' | 'background'>;
 

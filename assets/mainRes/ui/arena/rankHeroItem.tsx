@@ -1,7 +1,7 @@
 import { Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { RankHeroItem } from '#src/game/modules/commonComp/RankHeroItem';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { RankHeroItem } from '#src/game/modules/commonComp/heroes/RankHeroItem';
 
 const $ = slots(RankHeroItem);
 

@@ -7,8 +7,8 @@ import { ViewSound } from '#src/game/component/buttons/ViewSound';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { ArenaRankArrNode } from '#src/game/modules/arena/view/ArenaRankArrNode';
 import { ArenaResultView } from '#src/game/modules/arena/view/ArenaResultView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { Score } from './Score';
 

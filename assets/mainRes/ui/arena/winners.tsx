@@ -1,6 +1,6 @@
 import { Picture, Podium } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 
 /** The left half of a ladder: its first three in the light. */
 export const Winners = ({ placeSlots }: Pick<Parameters<typeof Podium>[0], 'placeSlots'>) => (

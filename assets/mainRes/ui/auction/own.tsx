@@ -4,7 +4,7 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { AuctionGoods } from '#src/game/modules/auction/view/AuctionGoods';
 import { AuctionLaunch } from '#src/game/modules/auction/view/AuctionLaunch';
 import { AuctionMyLaunchCell } from '#src/game/modules/auction/view/AuctionMyLaunchCell';
-import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import type { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 import { QualityName } from '../equipment/info/pieces';
 import { TimeLeft } from './pieces';
 

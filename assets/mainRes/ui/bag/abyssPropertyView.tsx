@@ -1,7 +1,7 @@
 import { AttrRow, Dialog, Heading, List } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AbyssPropertyView } from '#src/game/modules/boxBag/view/tips/AbyssPropertyView';
-import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
+import { AttrCell } from '#src/game/modules/commonComp/attributes/AttrCell';
 
 const $ = slots(AbyssPropertyView);
 const WIDTH = 690;

@@ -1,7 +1,7 @@
 import { ItemCell, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { bagItemByDesc as BagItemByDesc } from '#src/game/modules/commonComp/bagItemByDesc';
+import { bagItemByDesc as BagItemByDesc } from '#src/game/modules/commonComp/cells/bagItemByDesc';
 import { CARD, CollectibleCard, SkillCard } from './cards';
 
 const $ = slots(BagItemByDesc);

@@ -2,7 +2,7 @@ import { ItemCell, Picture, Stepper } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { bagItemByStep as BagItemByStep } from '#src/game/modules/commonComp/bagItemByStep';
+import { bagItemByStep as BagItemByStep } from '#src/game/modules/commonComp/cells/bagItemByStep';
 import { ArtifactCard, CollectibleCard, SkillCard } from './cards';
 
 const $ = slots(BagItemByStep);

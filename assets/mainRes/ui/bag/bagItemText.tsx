@@ -1,6 +1,6 @@
 import { ItemCell, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
+import { BagItemText } from '#src/game/modules/commonComp/cells/BagItemText';
 
 const $ = slots(BagItemText);
 

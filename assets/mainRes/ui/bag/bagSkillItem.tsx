@@ -1,5 +1,5 @@
 import { prefab } from '#src/engine/prefab/prefab';
-import { BagSkillItem } from '#src/game/modules/commonComp/BagSkillItem';
+import { BagSkillItem } from '#src/game/modules/commonComp/cells/BagSkillItem';
 import { SkillCard } from './cards';
 
 export default prefab(<SkillCard name="bagSkillItem" />, BagSkillItem);

@@ -2,10 +2,10 @@ import { Cost, Light, PathPicture, Picture, type Place, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { BagArtifactItem } from '#src/game/modules/commonComp/BagArtifactItem';
-import { BagCollectItem } from '#src/game/modules/commonComp/BagCollectItem';
-import { BagSkillItem } from '#src/game/modules/commonComp/BagSkillItem';
-import { RewardCard } from '#src/game/modules/commonComp/RewardCard';
+import { BagArtifactItem } from '#src/game/modules/commonComp/cells/BagArtifactItem';
+import { BagCollectItem } from '#src/game/modules/commonComp/cells/BagCollectItem';
+import { BagSkillItem } from '#src/game/modules/commonComp/cells/BagSkillItem';
+import { RewardCard } from '#src/game/modules/commonComp/rewards/RewardCard';
 
 const $ = slots(RewardCard);
 const collectible = slots(BagCollectItem);

@@ -1,8 +1,8 @@
 import { ItemCell, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { BagLockItem } from '#src/game/modules/commonComp/BagLockItem';
-import { bagItem } from '#src/game/modules/commonComp/bagItem';
+import { BagLockItem } from '#src/game/modules/commonComp/cells/BagLockItem';
+import { bagItem } from '#src/game/modules/commonComp/cells/bagItem';
 
 const lock = slots(BagLockItem);
 

@@ -1,7 +1,7 @@
 import { Button, Dialog, List, Panel, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
-import type { CombineAllView } from '#src/game/modules/commonComp/CombineAllView';
+import type { CombineAllView } from '#src/game/modules/commonComp/growth/CombineAllView';
 import { itemSlot } from './cells';
 
 const STEP = 100;

@@ -2,8 +2,8 @@ import { Button, Currency, FILL, List, Panel, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { DepotView } from '#src/game/modules/bag/view/DepotView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 import { BagGrid } from './bagGrid';
 import { freeSlot, itemSlot, lockedSlot } from './cells';
 

@@ -4,8 +4,8 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
-import { FilterBtnItem } from '#src/game/modules/commonComp/FilterBtnItem';
-import { FilterCom } from '#src/game/modules/commonComp/FilterCom';
+import { FilterBtnItem } from '#src/game/modules/commonComp/lists/FilterBtnItem';
+import { FilterCom } from '#src/game/modules/commonComp/lists/FilterCom';
 
 const $ = slots(FilterCom);
 const item = slots(FilterBtnItem);

@@ -4,7 +4,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { PropertyView } from '#src/game/modules/bag/view/PropertyView';
-import { PropertyCell, type PropertyGroup } from '#src/game/modules/commonComp/PropertyCell';
+import { PropertyCell, type PropertyGroup } from '#src/game/modules/commonComp/attributes/PropertyCell';
 
 const $ = slots(PropertyView);
 const cell = slots(PropertyCell);

@@ -9,7 +9,7 @@ import { BaoshiGridCom } from '#src/game/modules/baoshi/view/BaoshiGridCom';
 import { BaoshiPage } from '#src/game/modules/baoshi/view/BaoshiPage';
 import { BaoshiView } from '#src/game/modules/baoshi/view/BaoshiView';
 import { BaoshiDrawItem } from '#src/game/modules/baoshi/view/cell/BaoshiDrawItem';
-import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
+import { GrowthKind } from '#src/game/modules/commonComp/notices/TzTipsCom';
 import { PlanTips } from '../Activity/planTips';
 import { BLOCK, gemCell } from './gem';
 import { GemBag } from './gemBag';

@@ -6,7 +6,7 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { BaoshiComposeItem } from '#src/game/modules/baoshi/view/cell/BaoshiComposeItem';
 import { BaoshiItemCell } from '#src/game/modules/baoshi/view/cell/BaoshiItemCell';
-import { BaoshiGridLayout } from '#src/game/modules/commonComp/BaoshiGridLayout';
+import { BaoshiGridLayout } from '#src/game/modules/commonComp/cells/BaoshiGridLayout';
 import { CELL } from '../bag/cells';
 
 const carried = slots(BaoshiItemCell);

@@ -2,7 +2,7 @@ import { Button, Divider, Head, Heading, ItemCells, List, Panel, Picture, Rich, 
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BossFirstKillPage } from '#src/game/modules/bossSys/view/BossFirstKillPage';
 import { FirstKillRewardItem } from '#src/game/modules/bossSys/view/FirstKillRewardItem';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { smallBossCell } from './cells';
 
 const $ = slots(BossFirstKillPage);

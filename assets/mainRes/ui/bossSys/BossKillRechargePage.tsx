@@ -2,7 +2,7 @@ import { Button, List, Panel, Rich, Stage, Text, TierRow } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BossKillRechargeItem } from '#src/game/modules/bossSys/view/BossKillRechargeItem';
 import { BossKillRechargePage } from '#src/game/modules/bossSys/view/BossKillRechargePage';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 
 const $ = slots(BossKillRechargePage);
 

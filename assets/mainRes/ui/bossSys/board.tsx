@@ -5,7 +5,7 @@ import type { Children, Slots } from '#src/engine/prefab/tree';
 import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import type { BossSysPage } from '#src/game/modules/bossSys/view/BossSysPage';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { bossCell, dropCell, placeCell } from './cells';
 
 /** Lands at the left, a boss on his stage with his neighbours below, what he leaves behind at the right. */

@@ -4,8 +4,8 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { BagType } from '#src/game/modules/boxBag/model/grid';
 import { BoxBagGridView } from '#src/game/modules/boxBag/view/BoxBagGridView';
 import { BoxBagTxItem } from '#src/game/modules/boxBag/view/cell/BoxBagTxItem';
-import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 import { Bag } from './thing';
 
 const $ = slots(BoxBagGridView);

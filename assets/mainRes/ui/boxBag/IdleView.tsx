@@ -7,9 +7,9 @@ import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualList
 import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { IdleView } from '#src/game/modules/secretRealm/view/IdleView';
 import cell from '../bag/bagItem';
 

@@ -3,7 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { BossFubenFightCom } from '#src/game/modules/boxBag/view/side/BossFubenFightCom';
-import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
+import { BossHealth } from '#src/game/modules/commonComp/fights/BossHealth';
 import { AutoLootAdvice, CardLine, FightClock, LEFT, SideFightFrame } from './side';
 
 const $ = slots(BossFubenFightCom);

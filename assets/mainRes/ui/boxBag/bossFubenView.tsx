@@ -1,7 +1,7 @@
 import { DropDown, Heading, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BossFubenView } from '#src/game/modules/boxBag/view/side/BossFubenView';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { DiceSide, SideEntry } from './side';
 
 const $ = slots(BossFubenView);

@@ -8,8 +8,8 @@ import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import type { BoxBagView } from '#src/game/modules/boxBag/view/BoxBagView';
 import { BoxBagAwardBtn } from '#src/game/modules/boxBag/view/cell/BoxBagAwardBtn';
 import { ChapterTab } from '#src/game/modules/boxBag/view/cell/ChapterTab';
-import { BoxBagDescNode, type Rule as RuleData } from '#src/game/modules/commonComp/BoxBagDescNode';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
+import { BoxBagDescNode, type Rule as RuleData } from '#src/game/modules/commonComp/runs/BoxBagDescNode';
 
 const $ = slots(ChapterTab);
 const rule = slots(BoxBagDescNode);

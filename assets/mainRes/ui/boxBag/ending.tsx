@@ -5,8 +5,8 @@ import { ViewSound } from '#src/game/component/buttons/ViewSound';
 import type { CellRow } from '#src/game/component/lists/CellRow';
 import { BagType } from '#src/game/modules/boxBag/model/grid';
 import type { RunResultView } from '#src/game/modules/boxBag/view/RunResultView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { SecretAwardItem } from '#src/game/modules/commonComp/SecretAwardItem';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { SecretAwardItem } from '#src/game/modules/commonComp/rewards/SecretAwardItem';
 import rewardCell from './secretAwardItem';
 import { Bag } from './thing';
 

@@ -3,8 +3,8 @@ import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { UIButton } from '#src/game/component/buttons/UIButton';
-import type { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
-import { TrackTargetCom } from '#src/game/modules/commonComp/TrackTargetCom';
+import { TrackTargetCom } from '#src/game/modules/commonComp/fights/TrackTargetCom';
+import type { RunCard as RunCardCom } from '#src/game/modules/commonComp/runs/RunCard';
 
 const track = slots(TrackTargetCom);
 

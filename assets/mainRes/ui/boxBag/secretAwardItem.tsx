@@ -2,7 +2,7 @@ import { ItemCell, type Place, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
-import { SecretAwardItem } from '#src/game/modules/commonComp/SecretAwardItem';
+import { SecretAwardItem } from '#src/game/modules/commonComp/rewards/SecretAwardItem';
 
 const $ = slots(SecretAwardItem);
 

@@ -8,9 +8,9 @@ import { Shade } from '#src/game/component/pictures/Shade';
 import type { BagType } from '#src/game/modules/boxBag/model/grid';
 import { BoxBagGridCom } from '#src/game/modules/boxBag/view/BoxBagGridCom';
 import { BoxBagGridCell } from '#src/game/modules/boxBag/view/cell/BoxBagGridCell';
-import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
-import { JoinedSquare } from '#src/game/modules/commonComp/JoinedSquare';
-import { ShapeLayout } from '#src/game/modules/commonComp/ShapeLayout';
+import { JoinedSquare } from '#src/game/modules/commonComp/cells/JoinedSquare';
+import { ShapeLayout } from '#src/game/modules/commonComp/cells/ShapeLayout';
+import { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 
 const $ = slots(BoxBagGridCell);
 const reward = slots(AssetComp);

@@ -1,7 +1,7 @@
 import { Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { TreasureFubenView } from '#src/game/modules/boxBag/view/side/TreasureFubenView';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { DiceSide, SideEntry } from './side';
 
 const $ = slots(TreasureFubenView);

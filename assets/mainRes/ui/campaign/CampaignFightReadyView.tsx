@@ -4,7 +4,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ComponentAnimation, MoveDirection } from '#src/game/component/pictures/ComponentAnimation';
 import { CampaignFightReadyView } from '#src/game/modules/campaign/view/CampaignFightReadyView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { TOWNS } from './towns';
 

@@ -5,7 +5,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import type { CampaignBeastCom } from '#src/game/modules/campaign/view/CampaignBeastCom';
-import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
+import { BossHealth } from '#src/game/modules/commonComp/fights/BossHealth';
 import { Rewards } from './reward';
 
 type Holes = Pick<Slots<CampaignBeastCom>, 'titleLab' | 'serverLab' | 'drops' | 'quitBtn'>;

@@ -3,7 +3,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { CampaignBuild } from '#src/game/modules/campaign/view/CampaignBuild';
 import { baseOf } from '#src/game/modules/campaign/view/CampaignDefind';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 
 const $ = slots(CampaignBuild);
 

@@ -5,7 +5,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { CampaignRestPage } from '#src/game/modules/campaign/view/CampaignRestPage';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { sideButtons } from './sideButtons';
 import { TOWNS } from './towns';

@@ -5,7 +5,7 @@ import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { CommonIconLabelComp } from '#src/game/modules/commonComp/CommonIconLabelComp';
+import { CommonIconLabelComp } from '#src/game/modules/commonComp/notices/CommonIconLabelComp';
 import { HpChangeLabel } from '#src/game/modules/fight/common/texts/HpChangeLabel';
 
 const $ = slots(HpChangeLabel);

@@ -1,7 +1,7 @@
 import { CostButton, ItemCell, Milestones, Panel, Picture, Rich, RoundButton, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { WeaponCom } from '#src/game/modules/commonComp/WeaponCom';
+import { WeaponCom } from '#src/game/modules/commonComp/heroes/WeaponCom';
 import { CycleActPrayPage } from '#src/game/modules/cycleAct/view/CycleActPrayPage';
 import { Figure } from './parts';
 

@@ -1,6 +1,6 @@
 import { Cells, Chance, Dialog, List, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
+import { BagItemText } from '#src/game/modules/commonComp/cells/BagItemText';
 import { CycleActPrayRateCell, CycleActPrayRateView } from '#src/game/modules/cycleAct/view/rankViews';
 
 const $ = slots(CycleActPrayRateView);

@@ -1,6 +1,6 @@
 import { Dialog, ItemCell, List, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
+import { BagItemText } from '#src/game/modules/commonComp/cells/BagItemText';
 import { CycleActRankDescTip, ScoredThing } from '#src/game/modules/cycleAct/view/rankViews';
 
 const $ = slots(CycleActRankDescTip);

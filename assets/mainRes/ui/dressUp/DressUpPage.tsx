@@ -23,7 +23,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HorizontalAlignment, SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { DressUpCom } from '#src/game/modules/dressUp/view/DressUpCom';
 import { DressUpPage } from '#src/game/modules/dressUp/view/DressUpPage';
 import { DressUpTipsCom } from '#src/game/modules/dressUp/view/DressUpTipsCom';

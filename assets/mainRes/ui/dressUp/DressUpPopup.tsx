@@ -2,8 +2,8 @@ import { Arrival, Picture, Stage, Struck, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { WeaponModelCom } from '#src/game/modules/commonComp/dressUpModels';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { WeaponModelCom } from '#src/game/modules/commonComp/heroes/dressUpModels';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { DressUpPopup } from '#src/game/modules/dressUp/view/DressUpPopup';
 import { SkillPlate } from './parts';
 

@@ -15,9 +15,9 @@ import {
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { Flash } from '#src/game/modules/commonComp/Flash';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
+import { Flash } from '#src/game/modules/commonComp/lights/Flash';
 import { ElementEquipView } from '#src/game/modules/elementEquip/view/ElementEquipView';
 import { ElementPlace } from '#src/game/modules/equipment/elements/ElementPlace';
 import { Pieces } from './pieces';

@@ -1,6 +1,6 @@
 import { Button, Dialog, Heading, List, Tab } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BagItemType } from '#src/game/modules/commonComp/bagItem';
+import { BagItemType } from '#src/game/modules/commonComp/cells/bagItem';
 import { ElementRecycleView } from '#src/game/modules/elementEquip/view/ElementRecycleView';
 import { reward } from '../bag/cells';
 import { Pieces } from './pieces';

@@ -1,7 +1,7 @@
 import { List, Panel, type Place, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { BagItemType } from '#src/game/modules/commonComp/bagItem';
+import { BagItemType } from '#src/game/modules/commonComp/cells/bagItem';
 import { PieceGrid } from '#src/game/modules/elementEquip/view/PieceGrid';
 import { freeSlot, itemSlot } from '../bag/cells';
 

@@ -5,7 +5,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { BossStateCom } from '#src/game/modules/elementalBoss/view/BossStateCom';
 import { ElementalBossDetailsPage } from '#src/game/modules/elementalBoss/view/ElementalBossDetailsPage';
 import { itemSlot } from '../bag/cells';

@@ -1,8 +1,8 @@
 import { Cells, Divider, GoOn, ItemCell, PathPicture, Picture, Rich, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Shade } from '#src/game/component/pictures/Shade';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { ElementalAwardItem } from '#src/game/modules/elementalBoss/view/ElementalAwardItem';
 import { ElementalResultView } from '#src/game/modules/elementalBoss/view/ElementalResultView';
 import { FillWindow } from '#src/manager/views/FillWindow';

@@ -4,7 +4,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButtonType } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { BossSysItem } from '#src/game/modules/bossSys/view/BossSysItem';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { LayeredMap } from '#src/game/modules/elementalBoss/view/LayeredMap';
 import { LayeredMapPlaceItem } from '#src/game/modules/elementalBoss/view/LayeredMapPlaceItem';
 import { itemSlot } from '../bag/cells';

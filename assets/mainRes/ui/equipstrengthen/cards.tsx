@@ -6,7 +6,7 @@ import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { Flash } from '#src/game/modules/commonComp/Flash';
+import { Flash } from '#src/game/modules/commonComp/lights/Flash';
 import { SoulCardItem } from '#src/game/modules/equipment/soulCard/SoulCardItem';
 
 const card = slots(SoulCardItem);

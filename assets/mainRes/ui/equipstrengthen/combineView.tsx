@@ -1,6 +1,6 @@
 import { ActionRow, Beam, Crest, ItemCell, Menu, Panel, Picture, Stepper, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 import { CombineView } from '#src/game/modules/equipment/upgrade/CombineView';
 import { BigPiece } from './parts';
 

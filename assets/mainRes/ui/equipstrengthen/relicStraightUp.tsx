@@ -1,6 +1,6 @@
 import { AmountIcon, Button, Dialog, Empty, EquipmentCell, GrowthArrow, List, Panel, Plate, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
+import { PriceCell } from '#src/game/modules/commonComp/prices/PriceCell';
 import { RelicStraightUpView } from '#src/game/modules/equipment/upgrade/RelicStraightUpView';
 import { PIECE_PLATES } from './parts';
 import { relicCell } from './relics';

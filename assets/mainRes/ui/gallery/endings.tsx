@@ -2,7 +2,7 @@ import { Ending, Heading, ItemCell, OpenBand, Stage } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { GalleryEndings } from '#src/game/modules/gallery/view/GalleryEndings';
 
 const $ = slots(GalleryEndings);

@@ -1,6 +1,6 @@
 import { Floor, Heading, Land, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { GalleryLands } from '#src/game/modules/gallery/view/GalleryLands';
 
 const $ = slots(GalleryLands);

@@ -1,6 +1,6 @@
 import { Heading, Milestones, Panel, ShareCell, Text, TierRow } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { TierRow as TierRowCom } from '#src/game/modules/commonComp/TierRow';
+import { TierRow as TierRowCom } from '#src/game/modules/commonComp/rewards/TierRow';
 import { GalleryRewards } from '#src/game/modules/gallery/view/GalleryRewards';
 
 const $ = slots(GalleryRewards);

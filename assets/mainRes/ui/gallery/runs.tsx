@@ -1,6 +1,6 @@
 import { Heading, OwnerBand, Panel, RunCard, Spend, SplitBar, Sum, WaveTrack } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { SecretAwardItem } from '#src/game/modules/commonComp/SecretAwardItem';
+import { SecretAwardItem } from '#src/game/modules/commonComp/rewards/SecretAwardItem';
 import { GalleryRuns } from '#src/game/modules/gallery/view/GalleryRuns';
 import { RewardCell } from '../boxBag/secretAwardItem';
 

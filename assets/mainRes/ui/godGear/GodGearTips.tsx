@@ -3,7 +3,7 @@ import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
+import { AttrCell } from '#src/game/modules/commonComp/attributes/AttrCell';
 import { GodGearTips } from '#src/game/modules/godGear/view/GodGearTips';
 import { SuitSkill } from './parts';
 

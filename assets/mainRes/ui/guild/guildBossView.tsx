@@ -19,7 +19,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { GuildBossView } from '#src/game/modules/guild/view/GuildBossView';
 import bagCell from '../bag/bagItem';
 

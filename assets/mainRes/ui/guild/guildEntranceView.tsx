@@ -1,7 +1,7 @@
 import { Land, Panel, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { GuildEntranceView } from '#src/game/modules/guild/view/GuildEntranceView';
 import { HungFlag } from './parts';
 

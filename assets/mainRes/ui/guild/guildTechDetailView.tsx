@@ -15,7 +15,7 @@ import {
   Text,
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 import { GuildTechDetailView } from '#src/game/modules/guild/view/GuildTechDetailView';
 
 const $ = slots(GuildTechDetailView);

@@ -5,7 +5,7 @@ import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import type { GuildFlagItem } from '#src/game/modules/commonComp/GuildFlagItem';
+import type { GuildFlagItem } from '#src/game/modules/commonComp/heroes/GuildFlagItem';
 import { GuildApplyItem } from '#src/game/modules/guild/view/GuildApplyItem';
 import { TopNameNode } from '#src/game/modules/guild/view/TopNameNode';
 

@@ -18,7 +18,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
+import { AttrComp } from '#src/game/modules/commonComp/attributes/AttrComp';
 import { HeroItem } from '#src/game/modules/hero/view/HeroItem';
 import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
 import { HeroView } from '#src/game/modules/hero/view/HeroView';

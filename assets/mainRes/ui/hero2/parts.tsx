@@ -4,10 +4,10 @@ import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
-import type { Flash } from '#src/game/modules/commonComp/Flash';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { SkillLine } from '#src/game/modules/commonComp/SkillLine';
-import { WideningList } from '#src/game/modules/commonComp/WideningList';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import type { Flash } from '#src/game/modules/commonComp/lights/Flash';
+import { WideningList } from '#src/game/modules/commonComp/lists/WideningList';
+import { SkillLine } from '#src/game/modules/commonComp/skills/SkillLine';
 import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
 import { HeroTips } from '#src/game/modules/hero/view/HeroTips';
 

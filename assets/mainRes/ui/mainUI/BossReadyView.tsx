@@ -2,7 +2,7 @@ import { Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ComponentAnimation } from '#src/game/component/pictures/ComponentAnimation';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { BossReadyView } from '#src/game/modules/map/view/BossReadyView';
 
 const $ = slots(BossReadyView);

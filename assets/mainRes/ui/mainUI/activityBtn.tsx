@@ -2,7 +2,7 @@ import { Caption, CornerTag, PathPicture, Picture, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
-import { ActivityBtn } from '#src/game/modules/commonComp/ActivityBtn';
+import { ActivityBtn } from '#src/game/modules/commonComp/notices/ActivityBtn';
 
 const $ = slots(ActivityBtn);
 const time = slots(CustomTimeLab);

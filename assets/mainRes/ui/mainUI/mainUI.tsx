@@ -8,7 +8,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { Joystick } from '#src/game/modules/commonComp/Joystick';
+import { Joystick } from '#src/game/modules/commonComp/fights/Joystick';
 import { AttachComp } from '#src/game/modules/main/view/AttachComp';
 import { ActivityLayCom3 } from '#src/game/modules/main/view/activities/ActivityLayCom3';
 import { BottomEffect } from '#src/game/modules/main/view/BottomEffect';

@@ -3,7 +3,7 @@ import { Animation, type AnimationClip } from '#src/engine/components/Animation'
 import { Graphics } from '#src/engine/components/Graphics';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Joystick } from '#src/game/modules/commonComp/Joystick';
+import { Joystick } from '#src/game/modules/commonComp/fights/Joystick';
 import { GatherBtn } from '#src/game/modules/fight/bar/GatherBtn';
 import { SkillBtn } from '#src/game/modules/fight/bar/SkillBtn';
 import { SkillCom } from '#src/game/modules/fight/bar/SkillCom';

@@ -4,8 +4,8 @@ import { Skeleton } from '#src/engine/components/Skeleton';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { MapLoading } from '#src/game/modules/map/view/MapLoading';
 import { FillWindow } from '#src/manager/views/FillWindow';
 

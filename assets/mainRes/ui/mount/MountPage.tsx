@@ -21,7 +21,7 @@ import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
+import { GrowthKind } from '#src/game/modules/commonComp/notices/TzTipsCom';
 import { MountCell } from '#src/game/modules/mount/view/MountCell';
 import { MountPage } from '#src/game/modules/mount/view/MountPage';
 import { MountSkillCell } from '#src/game/modules/mount/view/MountSkillCell';

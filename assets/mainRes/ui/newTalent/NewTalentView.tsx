@@ -14,7 +14,7 @@ import {
 } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Flash } from '#src/game/modules/commonComp/Flash';
+import { Flash } from '#src/game/modules/commonComp/lights/Flash';
 import { NewTalentCell } from '#src/game/modules/talent/view/NewTalentCell';
 import { NewTalentNode } from '#src/game/modules/talent/view/NewTalentNode';
 import { NewTalentView } from '#src/game/modules/talent/view/NewTalentView';

@@ -4,7 +4,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { OpenServerBossView } from '#src/game/modules/openServerBoss/view/OpenServerBossView';
 import { itemSlot } from '../bag/cells';
 

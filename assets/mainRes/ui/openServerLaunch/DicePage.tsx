@@ -2,8 +2,8 @@ import { AnyFigure, Button, PathPicture, Picture, RewardColumn, Rich, RoundButto
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { Spectator } from '#src/game/modules/commonComp/Spectator';
+import { Spectator } from '#src/game/modules/commonComp/fights/Spectator';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { depthOf, isCorner, SQUARES } from '#src/game/modules/openServerLaunch/model/board';
 import { DiceBoard } from '#src/game/modules/openServerLaunch/view/DiceBoard';
 import { DicePage } from '#src/game/modules/openServerLaunch/view/DicePage';

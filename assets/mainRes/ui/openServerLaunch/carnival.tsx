@@ -5,7 +5,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { Tree } from '#src/engine/prefab/tree';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { CarnivalView } from '#src/game/modules/commonComp/CarnivalView';
+import { CarnivalView } from '#src/game/modules/commonComp/rewards/CarnivalView';
 
 const $ = slots(CarnivalView);
 const time = slots(CustomTimeLab);

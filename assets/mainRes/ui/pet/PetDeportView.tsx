@@ -1,6 +1,6 @@
 import { Button, Dialog, Picture, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { PetDeportView } from '#src/game/modules/pet/view/PetDeportView';
 import { PlayerItem } from '#src/game/modules/pet/view/PlayerItem';
 

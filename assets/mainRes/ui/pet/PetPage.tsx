@@ -1,7 +1,7 @@
 import { PageStack, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
+import { GrowthKind } from '#src/game/modules/commonComp/notices/TzTipsCom';
 import { PetView } from '#src/game/modules/pet/view/PetView';
 import { PlanTips } from '../Activity/planTips';
 

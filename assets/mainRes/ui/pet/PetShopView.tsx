@@ -3,7 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButtonType } from '#src/game/component/buttons/UIButton';
 import { NavBtn } from '#src/game/component/lists/navigation/NavBtn';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { PetShopView } from '#src/game/modules/pet/view/PetShopView';
 import { wareCell } from '../shop/wares';
 

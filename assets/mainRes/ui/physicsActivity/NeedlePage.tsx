@@ -2,7 +2,7 @@ import { Button, Panel, Picture, RewardColumn, Rich, RoundButton, Text } from '#
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Spectator } from '#src/game/modules/commonComp/Spectator';
+import { Spectator } from '#src/game/modules/commonComp/fights/Spectator';
 import { FIELDS, middleOf } from '#src/game/modules/physicsActivity/model/wheel';
 import { NeedlePage, RACK } from '#src/game/modules/physicsActivity/view/NeedlePage';
 import { NeedleWheel } from '#src/game/modules/physicsActivity/view/NeedleWheel';

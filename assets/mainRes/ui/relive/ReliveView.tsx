@@ -3,7 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { ReliveFuncItem } from '#src/game/modules/relive/view/ReliveFuncItem';
 import { ReliveView } from '#src/game/modules/relive/view/ReliveView';
 

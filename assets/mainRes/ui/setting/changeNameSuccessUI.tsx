@@ -1,6 +1,6 @@
 import { Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { ChangeNameSuccessUI } from '#src/game/modules/setting/view/ChangeNameSuccessUI';
 
 const $ = slots(ChangeNameSuccessUI);

@@ -4,7 +4,7 @@ import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Shade } from '#src/game/component/pictures/Shade';
-import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 import { ShopPrivilegeItem } from '#src/game/modules/shop/view/ShopPrivilegeItem';
 import { ShopRmbItem } from '#src/game/modules/shop/view/ShopRmbItem';
 import { Above, Behind, SHINES } from './privilegeShine';

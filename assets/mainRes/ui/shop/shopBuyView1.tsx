@@ -4,7 +4,7 @@ import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { ConsumeBtn } from '#src/game/modules/commonComp/ConsumeBtn';
+import { ConsumeBtn } from '#src/game/modules/commonComp/prices/ConsumeBtn';
 import { ShopBuyView1 } from '#src/game/modules/shop/view/ShopBuyView1';
 
 const $ = slots(ShopBuyView1);

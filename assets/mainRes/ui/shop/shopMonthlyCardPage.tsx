@@ -4,7 +4,7 @@ import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { CellRow } from '#src/game/component/lists/CellRow';
-import type { bagItem } from '#src/game/modules/commonComp/bagItem';
+import type { bagItem } from '#src/game/modules/commonComp/cells/bagItem';
 import { ShopMonthlyCardCell, ShopMonthlyCardItem } from '#src/game/modules/shop/view/ShopMonthlyCardItem';
 import { ShopMonthlyCardPage } from '#src/game/modules/shop/view/ShopMonthlyCardPage';
 

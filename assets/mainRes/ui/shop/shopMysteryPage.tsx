@@ -2,7 +2,7 @@ import { AdButton, List, Panel, PathPicture, Picture, Stage, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ConsumeBtn } from '#src/game/modules/commonComp/ConsumeBtn';
+import { ConsumeBtn } from '#src/game/modules/commonComp/prices/ConsumeBtn';
 import { ShopMysteryPage } from '#src/game/modules/shop/view/ShopMysteryPage';
 import { mysteryCell } from './wares';
 

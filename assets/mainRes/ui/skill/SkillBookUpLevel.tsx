@@ -1,6 +1,6 @@
 import { ActionRow, Dialog, GrowthArrow, GrowthRow, List, Picture, Rich, Skill, Tags, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 import { SkillBookUpLevel } from '#src/game/modules/skill/view/SkillBookUpLevel';
 
 const $ = slots(SkillBookUpLevel);

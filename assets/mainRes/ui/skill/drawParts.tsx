@@ -6,7 +6,7 @@ import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { DiagonalLayout } from '#src/game/component/lists/DiagonalLayout';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { WeaponCom } from '#src/game/modules/commonComp/WeaponCom';
+import { WeaponCom } from '#src/game/modules/commonComp/heroes/WeaponCom';
 import type { DrawName } from '#src/game/modules/draw/model/drawKinds';
 import { DrawControls } from '#src/game/modules/draw/view/DrawControls';
 import { DrawLevel } from '#src/game/modules/draw/view/DrawLevel';

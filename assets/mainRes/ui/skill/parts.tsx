@@ -2,7 +2,7 @@ import { CornerTag, PathPicture, Picture, type Place, Skill, Stars, Text } from 
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
-import { RowLight } from '#src/game/modules/commonComp/RowLight';
+import { RowLight } from '#src/game/modules/commonComp/lights/RowLight';
 import { SkillItem } from '#src/game/modules/skill/view/SkillItem';
 import { SkillStartCell } from '#src/game/modules/skill/view/SkillStartCell';
 

@@ -2,7 +2,7 @@ import { Cells, Chance, Dialog, Divider, ItemCell, List, LOOKS, Picture, Text } 
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
+import { BagItemText } from '#src/game/modules/commonComp/cells/BagItemText';
 import { SoulRewardCell, SoulTreasureRewardView } from '#src/game/modules/soulCelebration/view/SoulTreasureRewardView';
 
 const $ = slots(SoulTreasureRewardView);

@@ -1,7 +1,7 @@
 import { Button, FILL, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { SpacetimeFailView } from '#src/game/modules/spacetimeRift/view/SpacetimeFailView';
 
 const $ = slots(SpacetimeFailView);

@@ -2,7 +2,7 @@ import { Bar, Button, FILL, HeroCard, Picture, Rich, Text } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 import { SpacetimeReplayItem } from '#src/game/modules/spacetimeRift/view/SpacetimeReplayItem';
 import { SpacetimeReplayView } from '#src/game/modules/spacetimeRift/view/SpacetimeReplayView';
 import { FillWindow } from '#src/manager/views/FillWindow';

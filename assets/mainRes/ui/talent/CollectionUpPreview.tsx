@@ -1,7 +1,7 @@
 import { GrowthRow, List, OpenBand, PathPicture, Rich, Stars } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionUpPreview } from '#src/game/modules/collection/view/CollectionUpPreview';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 
 const $ = slots(CollectionUpPreview);
 const growth = prefab(<GrowthRow width={520} />, AttrHaveNextCell);

@@ -1,7 +1,7 @@
 import { Dialog, GrowthRow, Heading, List, Panel, Stars } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionUpTipView } from '#src/game/modules/collection/view/CollectionUpTipView';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 import { Face, Tiers } from './collectible';
 
 const $ = slots(CollectionUpTipView);

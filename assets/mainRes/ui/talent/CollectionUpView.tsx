@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionUpView } from '#src/game/modules/collection/view/CollectionUpView';
-import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/attributes/AttrHaveNextCell';
 import { Face, Tiers } from './collectible';
 
 const $ = slots(CollectionUpView);

@@ -7,7 +7,7 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { CollectionFace } from '#src/game/modules/collection/view/CollectionFace';
 import { CollectionStarTipsCell } from '#src/game/modules/collection/view/CollectionStarTipsCell';
-import type { Flash } from '#src/game/modules/commonComp/Flash';
+import type { Flash } from '#src/game/modules/commonComp/lights/Flash';
 
 const $ = slots(CollectionFace);
 const tier = slots(CollectionStarTipsCell);

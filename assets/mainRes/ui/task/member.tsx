@@ -2,8 +2,8 @@ import { Button, Head, Picture, type Place, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { TeamMemberInfoItem } from '#src/game/modules/commonComp/TeamMemberInfoItem';
-import { TeamPanel as TeamPanelCom } from '#src/game/modules/commonComp/TeamPanel';
+import { TeamMemberInfoItem } from '#src/game/modules/commonComp/fights/TeamMemberInfoItem';
+import { TeamPanel as TeamPanelCom } from '#src/game/modules/commonComp/fights/TeamPanel';
 import { WIDTH } from './entries';
 
 const member = slots(TeamMemberInfoItem);

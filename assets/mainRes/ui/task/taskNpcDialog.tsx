@@ -2,7 +2,7 @@ import { FILL, IconButton, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { TaskNpcDialogView } from '#src/game/modules/task/view/TaskNpcDialogView';
 
 const $ = slots(TaskNpcDialogView);

@@ -8,8 +8,8 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { HeroRoom } from '#src/game/modules/commonComp/HeroRoom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 import { TeamCreateView } from '#src/game/modules/team/view/TeamCreateView';
 import { TeamMemberItem } from '#src/game/modules/team/view/TeamMemberItem';
 

@@ -1,7 +1,7 @@
 import { Cells, Dialog, List, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { WeaponCell } from '#src/game/modules/commonComp/WeaponCell';
+import { WeaponCell } from '#src/game/modules/commonComp/cells/WeaponCell';
 import { NWeaponLotteryBookCell, NWeaponLotteryBookView } from '#src/game/modules/draw/view/NWeaponLotteryBookView';
 
 const $ = slots(NWeaponLotteryBookView);

@@ -9,15 +9,15 @@ import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { MIDDLE } from '../../component/examples';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import type { VoItemData } from '../bag/model/VoItemData';
-import type { Boss } from './BossCard';
-import type { Rule } from './BoxBagDescNode';
-import type { Gift } from './GiftCard';
-import type { Brief } from './HeadItem';
-import type { HeroCardData } from './HeroCard';
-import type { Land } from './LandCard';
-import type { Milestone } from './Milestones';
-import type { Tier } from './TierRow';
-import type { Floor } from './TowerFloor';
+import type { Boss } from './fights/BossCard';
+import type { Brief } from './heroes/HeadItem';
+import type { HeroCardData } from './heroes/HeroCard';
+import type { Gift } from './prices/GiftCard';
+import type { Milestone } from './rewards/Milestones';
+import type { Tier } from './rewards/TierRow';
+import type { Rule } from './runs/BoxBagDescNode';
+import type { Land } from './runs/LandCard';
+import type { Floor } from './runs/TowerFloor';
 
 export const examples: Examples = {
   [ViewId.ASSET_COMP_VIEW]: () => ({ proId1: Prop.StarCoin, proId2: Prop.BindStarCoin, margin: 40, position: MIDDLE }),

@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { CFG_HorseConfigEx } from '../../../config/newCfg/growth/mounts';
 import { type Examples, type ViewData, ViewId } from '../../../config/ViewConst';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
-import { GrowthPage } from '../commonComp/StarAndLevelView';
+import { GrowthPage } from '../commonComp/growth/StarAndLevelView';
 
 const { BagType, ActorDataType } = gameProto.enum_def;
 const { UserItem, Series } = gameProto.proto_common;

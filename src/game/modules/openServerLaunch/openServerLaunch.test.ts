@@ -3,7 +3,7 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { registerAll } from '../../../registerAll';
 import { OpenServe22 } from '../../net/protocol/OpenServe22';
-import { columnFill } from '../commonComp/RewardColumn';
+import { columnFill } from '../commonComp/rewards/RewardColumn';
 import { pathBetween } from './model/board';
 
 registerAll();

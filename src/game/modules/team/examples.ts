@@ -3,7 +3,7 @@ import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { strongWeapon } from '../commonComp/examples';
-import type { Brief } from '../commonComp/HeadItem';
+import type { Brief } from '../commonComp/heroes/HeadItem';
 import { TeamJoinType, TeamManager, type TeamMember, type TeamSummary } from './model/TeamManager';
 
 const team = TeamManager.instance;

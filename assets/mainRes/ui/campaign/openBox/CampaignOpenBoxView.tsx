@@ -3,7 +3,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CampaignOpenBoxItem } from '#src/game/modules/campaign/view/openBox/CampaignOpenBoxItem';
 import { CampaignOpenBoxView } from '#src/game/modules/campaign/view/openBox/CampaignOpenBoxView';
-import { bagItem } from '#src/game/modules/commonComp/bagItem';
+import { bagItem } from '#src/game/modules/commonComp/cells/bagItem';
 
 const $ = slots(CampaignOpenBoxView);
 const kind = slots(CampaignOpenBoxItem);

@@ -1,7 +1,7 @@
 import { Heading, ItemCell, List, PathPicture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MaterialFubenResultPage } from '#src/game/modules/campaign/view/MaterialFubenResultPage';
-import { bagItem } from '#src/game/modules/commonComp/bagItem';
+import { bagItem } from '#src/game/modules/commonComp/cells/bagItem';
 
 const $ = slots(MaterialFubenResultPage);
 const LEFT = -43;

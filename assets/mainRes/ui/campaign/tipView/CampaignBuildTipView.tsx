@@ -1,7 +1,7 @@
 import { Bar, Dialog, Heading, OwnerBand, Panel, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignBuildTipView } from '#src/game/modules/campaign/view/tipView/CampaignBuildTipView';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { Building } from '../building';
 import { Rewards } from '../reward';
 import { Offer, Scene } from './parts';

@@ -1,7 +1,7 @@
 import { Dialog, Heading, ItemCell, List, OwnerBand, Panel, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignMainTipView } from '#src/game/modules/campaign/view/tipView/CampaignMainTipView';
-import { bagItem } from '#src/game/modules/commonComp/bagItem';
+import { bagItem } from '#src/game/modules/commonComp/cells/bagItem';
 import { Building } from '../building';
 import { Scene } from './parts';
 

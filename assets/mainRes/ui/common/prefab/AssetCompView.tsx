@@ -1,7 +1,7 @@
 import { CloseArea, Currency, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
-import { AssetCompView } from '#src/game/modules/commonComp/AssetCompView';
+import { AssetCompView } from '#src/game/modules/commonComp/prices/AssetCompView';
 
 const $ = slots(AssetCompView);
 

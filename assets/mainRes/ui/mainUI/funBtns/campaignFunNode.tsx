@@ -1,5 +1,5 @@
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
 import { CampaignFunNode } from '#src/game/modules/main/view/menu/panels/CampaignFunNode';
 import { Line } from './Line';
 

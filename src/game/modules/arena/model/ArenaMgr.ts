@@ -6,7 +6,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_ArenaBattleCountAwardEx } from '../../../../config/newCfg/world/arena';
 import { ownNumber } from '../../../../manager/ownNumber';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
-import type { RewardState } from '../../commonComp/rewardState';
+import type { RewardState } from '../../commonComp/rewards/rewardState';
 
 type Somebody = Readonly<gameProto.proto_common.actor_basic>;
 

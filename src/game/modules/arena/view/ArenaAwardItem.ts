@@ -4,9 +4,9 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { bagItem } from '../../commonComp/bagItem';
-import { fillCells } from '../../commonComp/fillCells';
-import { showPlace } from '../../commonComp/showPlace';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { fillCells } from '../../commonComp/cells/fillCells';
+import { showPlace } from '../../commonComp/heroes/showPlace';
 import { itemsOf } from '../../shop/model/awards';
 
 /** By the place. All others look alike. */

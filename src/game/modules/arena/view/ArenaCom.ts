@@ -3,7 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import { entry } from '../../../control/entry';
 import { Arena101 } from '../../../net/protocol/Arena101';
-import { DuelPanels } from '../../commonComp/DuelPanels';
+import { DuelPanels } from '../../commonComp/fights/DuelPanels';
 import { ArenaMgr, WON } from '../model/ArenaMgr';
 
 const arena = ArenaMgr.instance;

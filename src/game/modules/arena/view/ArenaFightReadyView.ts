@@ -4,10 +4,10 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import { neighbours } from '../../../../neighbours';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
-import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
-import type { AttrComp } from '../../commonComp/AttrComp';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import { MapCover } from '../../commonComp/MapCover';
+import type { AttrComp } from '../../commonComp/attributes/AttrComp';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import { type AssetComp, PLAIN } from '../../commonComp/prices/AssetComp';
+import { MapCover } from '../../commonComp/runs/MapCover';
 import { ArenaMgr } from '../model/ArenaMgr';
 
 /** What is compared: the score in the arena, the attack in the campaign. */

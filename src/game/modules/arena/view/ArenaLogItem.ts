@@ -5,7 +5,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { type ArenaLogVo, WON } from '../model/ArenaMgr';
 
 const ATLAS = `${Bundles.ARENA}arena`;

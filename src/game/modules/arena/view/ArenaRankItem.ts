@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { ArenaMgr, type ArenaRankVo } from '../model/ArenaMgr';
 
 const ATLAS = `${Bundles.ARENA}arena`;

@@ -4,7 +4,7 @@ import type { Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { PlainView } from '../../../component/base/BaseView';
 import { Arena101 } from '../../../net/protocol/Arena101';
-import { showBest } from '../../commonComp/RankHeroItem';
+import { showBest } from '../../commonComp/heroes/RankHeroItem';
 import type { ArenaRankVo } from '../model/ArenaMgr';
 import type { ArenaRankItem } from './ArenaRankItem';
 

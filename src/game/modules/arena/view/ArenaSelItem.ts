@@ -12,7 +12,7 @@ import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { type ArenaEnemyVo, ArenaMgr } from '../model/ArenaMgr';
 
 const arena = ArenaMgr.instance;

@@ -7,8 +7,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { ARENA_STORE, waresOf } from '../../shop/model/wares';
 
 const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;

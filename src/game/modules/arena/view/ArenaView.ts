@@ -20,11 +20,11 @@ import { request, requestChange } from '../../../net/protocol/request';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { HeadItem } from '../../commonComp/HeadItem';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import type { Milestones } from '../../commonComp/Milestones';
-import { showMoney } from '../../commonComp/money';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
+import type { Milestones } from '../../commonComp/rewards/Milestones';
 import { ask } from '../../msgBox/model/ask';
 import { type ArenaEnemyVo, ArenaMgr } from '../model/ArenaMgr';
 

@@ -4,8 +4,8 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { showAttrIcon } from '../../commonComp/attrIcon';
-import type { RowLight } from '../../commonComp/RowLight';
+import { showAttrIcon } from '../../commonComp/attributes/attrIcon';
+import type { RowLight } from '../../commonComp/lights/RowLight';
 import type { EffectRow } from '../model/effectRows';
 
 /** A line about deeds: now and after the next level, or a single value, green if it was the last. */

@@ -7,8 +7,8 @@ import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
-import { paint } from '../../commonComp/cellParts';
+import { paint } from '../../commonComp/cells/cellParts';
+import { starFrame, starTier } from '../../commonComp/growth/CollectionStarCell';
 import { inBattle, SLOTS } from '../model/artifacts';
 
 /** An artifact that the player may take into battle. */

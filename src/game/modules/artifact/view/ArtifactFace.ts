@@ -5,9 +5,9 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { paint } from '../../commonComp/cellParts';
-import type { NamePlate } from '../../commonComp/NamePlate';
+import { paint } from '../../commonComp/cells/cellParts';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
 import { largeArtifact, shrine } from '../model/artifacts';
 
 /** How far an artifact has come. Without stars it still sleeps. */

@@ -14,8 +14,8 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { paint } from '../../commonComp/cellParts';
+import { paint } from '../../commonComp/cells/cellParts';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 import {
   EMPTY_SHRINE,
   inBattle,

@@ -11,9 +11,9 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import { paint } from '../../commonComp/cellParts';
-import type { Flash } from '../../commonComp/Flash';
-import type { NamePlate } from '../../commonComp/NamePlate';
+import { paint } from '../../commonComp/cells/cellParts';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
 import { largeArtifact } from '../model/artifacts';
 
 /** New artifacts, one after the other: each tap shows the next. */

@@ -3,7 +3,7 @@ import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_Artifa
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
+import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/attributes/PropertyCell';
 import { allOwned, inBattle } from '../model/artifacts';
 
 interface Opening {

@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 import { type SuitStage, stageText } from '../model/suits';
 
 /** What a suit gives from so many stars on. The first stage only asks for all three. */

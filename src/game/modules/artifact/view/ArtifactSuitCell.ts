@@ -6,8 +6,8 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { paint } from '../../commonComp/cellParts';
+import { paint } from '../../commonComp/cells/cellParts';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 import { ownedOf } from '../model/artifacts';
 
 /** A member of a suit, small. */

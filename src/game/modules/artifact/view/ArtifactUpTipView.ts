@@ -3,8 +3,8 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
 import { type EffectRow, fullEffectRows } from '../model/effectRows';
 import type { ArtifactFace } from './ArtifactFace';
 

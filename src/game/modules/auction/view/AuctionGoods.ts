@@ -1,6 +1,6 @@
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { BagItemType, type bagItem } from '../../commonComp/bagItem';
+import { BagItemType, type bagItem } from '../../commonComp/cells/bagItem';
 
 /** A relic that the player could sell, or an empty place. A tap offers it. */
 export class AuctionGoods extends ItemBase<VoItemData | null> {

@@ -10,8 +10,8 @@ import type { StepCom } from '../../../component/numbers/StepCom';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Store4 } from '../../../net/protocol/Store4';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 import { showName, showPrice } from './showOffer';
 

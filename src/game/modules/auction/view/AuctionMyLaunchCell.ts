@@ -11,8 +11,8 @@ import { request } from '../../../net/protocol/request';
 import { Store4 } from '../../../net/protocol/Store4';
 import { Int64Utils } from '../../../utils/Int64Utils';
 import { BagManager } from '../../bag/model/BagManager';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 import { showName, showPrice, showTimeLeft } from './showOffer';
 

@@ -7,7 +7,7 @@ import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { isWearable } from '../../equipment/model/Offers';
 import { AuctionItemType, type AuctionNotice, auctionMgr } from '../model/AuctionMgr';
 

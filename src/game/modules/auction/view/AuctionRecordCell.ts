@@ -9,8 +9,8 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { request } from '../../../net/protocol/request';
 import { Store4 } from '../../../net/protocol/Store4';
 import { BagManager } from '../../bag/model/BagManager';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
 import type { VoAuctionRecordItem } from '../model/VoAuctionItem';
 import { showName, showPrice } from './showOffer';
 

@@ -3,7 +3,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { sortArrow } from '../../commonComp/sortArrow';
+import { sortArrow } from '../../commonComp/lists/sortArrow';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 
 /** Off, larger ones first, smaller ones first. */

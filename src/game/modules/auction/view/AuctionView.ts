@@ -3,8 +3,8 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { AuctionTab } from '../model/kinds';
 
 declare module '../../../../config/ViewConst' {

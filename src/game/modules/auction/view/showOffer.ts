@@ -5,7 +5,7 @@ import { type TabItemType, TabListItemType, type TabRecord } from '../../../comp
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { type AssetComp, PRICE_ALONE, PRICE_TIMES } from '../../commonComp/AssetComp';
+import { type AssetComp, PRICE_ALONE, PRICE_TIMES } from '../../commonComp/prices/AssetComp';
 import { isWearable } from '../../equipment/model/Offers';
 
 // What all pages of the auction show in the same way.

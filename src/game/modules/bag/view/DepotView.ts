@@ -11,11 +11,11 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bag10 } from '../../../net/protocol/Bag10';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { BagItemType } from '../../commonComp/bagItem';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import { showMoney } from '../../commonComp/money';
-import { keptCells, SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
+import { BagItemType } from '../../commonComp/cells/bagItem';
+import { keptCells, SlotGrid, slotsOf } from '../../commonComp/cells/SlotGrid';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { BagManager, DepotSide } from '../model/BagManager';
 import type { VoItemData } from '../model/VoItemData';
 import type { BagCom } from './BagCom';

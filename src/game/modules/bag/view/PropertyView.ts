@@ -2,7 +2,7 @@ import { CFG_PropId } from '../../../../config/autoCFG/ConfigInterface';
 import { groupBy } from '../../../../config/newCfg/groupBy';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { PlainView } from '../../../component/base/BaseView';
-import { heightsOf, type PropertyGroup } from '../../commonComp/PropertyCell';
+import { heightsOf, type PropertyGroup } from '../../commonComp/attributes/PropertyCell';
 
 /** All attributes of the hero, group by group. */
 export class PropertyView extends PlainView {

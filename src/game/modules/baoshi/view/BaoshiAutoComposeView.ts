@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import type { Label } from '../../../../engine/components/Label';
-import { bagItem } from '../../commonComp/bagItem';
-import { CombineAllView } from '../../commonComp/CombineAllView';
+import { bagItem } from '../../commonComp/cells/bagItem';
+import { CombineAllView } from '../../commonComp/growth/CombineAllView';
 import { BaoshiMgr, maxComposes } from '../model/BaoshiMgr';
 import { sendCompose } from '../model/sendCompose';
 

@@ -12,7 +12,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { BagItemType } from '../../commonComp/bagItem';
+import { BagItemType } from '../../commonComp/cells/bagItem';
 import { BaoshiMgr } from '../model/BaoshiMgr';
 import { sendCompose } from '../model/sendCompose';
 import type { BaoshiBagCom } from './BaoshiBagCom';

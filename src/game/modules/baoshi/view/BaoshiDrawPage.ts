@@ -6,7 +6,7 @@ import { Bag10 } from '../../../net/protocol/Bag10';
 import { request } from '../../../net/protocol/request';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/prices/ConsumeBtn';
 import { BaoshiMgr } from '../model/BaoshiMgr';
 import type { BaoshiDrawItem } from './cell/BaoshiDrawItem';
 

@@ -12,7 +12,7 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/prices/AssetComp';
 import { GEM_TICKETS } from '../model/BaoshiMgr';
 
 /** The page. Null, as links without a number have it: the first one where something waits. */

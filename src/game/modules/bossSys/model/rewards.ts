@@ -6,7 +6,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_BossFirstKillCfg, CFG_BossInfoEx, CFG_BossKillTimesCfg } from '../../../../config/newCfg/world/bosses';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { NumberUtils } from '../../../utils/NumberUtils';
-import type { RewardState } from '../../commonComp/rewardState';
+import type { RewardState } from '../../commonComp/rewards/rewardState';
 import { BossSysMgr } from './BossSysMgr';
 
 // What victories over bosses bring: to whoever was first, to everybody after him, and for many of them.

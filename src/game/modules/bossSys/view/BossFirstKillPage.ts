@@ -25,11 +25,11 @@ import { blow, MIDDLE } from '../../../component/pictures/blow';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
 import { BagManager } from '../../bag/model/BagManager';
-import type { bagItem } from '../../commonComp/bagItem';
-import { fillCells } from '../../commonComp/fillCells';
-import type { HeadItem } from '../../commonComp/HeadItem';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { renewList } from '../../commonComp/renewList';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { fillCells } from '../../commonComp/cells/fillCells';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import { renewList } from '../../commonComp/lists/renewList';
 import { itemsOf } from '../../shop/model/awards';
 import {
   BOSS_TYPES,

@@ -3,7 +3,7 @@ import type { CFG_FakeRecharge } from '../../../../config/autoCFG/ConfigInterfac
 import { markup } from '../../../../engine/parts/markup';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { BagManager } from '../../bag/model/BagManager';
-import { TierRow } from '../../commonComp/TierRow';
+import { TierRow } from '../../commonComp/rewards/TierRow';
 import { itemsOf } from '../../shop/model/awards';
 import { now } from '../../shop/model/buying';
 import { stateOfWelfare } from '../model/rewards';

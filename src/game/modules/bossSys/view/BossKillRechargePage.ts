@@ -9,7 +9,7 @@ import { ownNumber } from '../../../../manager/ownNumber';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { stateOfWelfare } from '../model/rewards';
 import type { RoadOpening } from './BossSysActivityView';
 

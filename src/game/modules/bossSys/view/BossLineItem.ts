@@ -7,7 +7,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { MapManager } from '../../../map/MapManager';
-import type { MonsterFace } from '../../commonComp/MonsterFace';
+import type { MonsterFace } from '../../commonComp/fights/MonsterFace';
 import { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import type { BossLine } from '../model/lines';

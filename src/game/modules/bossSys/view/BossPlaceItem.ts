@@ -5,7 +5,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { LandCard } from '../../commonComp/LandCard';
+import type { LandCard } from '../../commonComp/runs/LandCard';
 
 export interface BossPlace {
   readonly row: CFG_BossArr;

@@ -1,5 +1,5 @@
 import { ItemBase } from '../../../component/base/ItemBase';
-import type { BossCard } from '../../commonComp/BossCard';
+import type { BossCard } from '../../commonComp/fights/BossCard';
 import type { BossPos } from '../model/BossPos';
 
 /** A boss of this ground, and whether he is awake. */

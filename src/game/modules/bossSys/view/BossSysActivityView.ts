@@ -8,8 +8,8 @@ import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBar
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 
 /** Positions of the tab among those that are shown, of the kind of bosses, and of the boss. */
 export type RoadOpening = readonly number[] | undefined;

@@ -1,7 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
-import type { Boss, BossCard } from '../../commonComp/BossCard';
-import { show } from '../../commonComp/cellParts';
+import { show } from '../../commonComp/cells/cellParts';
+import type { Boss, BossCard } from '../../commonComp/fights/BossCard';
 
 export interface BossEntry extends Boss {
   /** Somebody has felled him before. */

@@ -10,7 +10,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, GREAT } from '../../../component/pictures/blow';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
 
 /** Each is woken for ever by a card of its own. */
 const OFFERS = [

@@ -12,7 +12,7 @@ import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
 import { CELL, rideTo } from '../../../map/teleport';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { renewList } from '../../commonComp/renewList';
+import { renewList } from '../../commonComp/lists/renewList';
 import type { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { BOSS_NODES } from '../model/bossNodes';

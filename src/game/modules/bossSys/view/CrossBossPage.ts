@@ -12,7 +12,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
-import { ActivityBtn } from '../../commonComp/ActivityBtn';
+import { ActivityBtn } from '../../commonComp/notices/ActivityBtn';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { claimsText } from '../model/claims';
 import { BossSysPage } from './BossSysPage';

@@ -6,8 +6,8 @@ import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import type { bagItem } from '../../commonComp/bagItem';
-import { fillCells } from '../../commonComp/fillCells';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { fillCells } from '../../commonComp/cells/fillCells';
 import { itemsOf } from '../../shop/model/awards';
 import { killsOf, stateOfTier } from '../model/rewards';
 

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { neighbours } from '../../../../neighbours';
-import type { RewardState } from '../../commonComp/rewardState';
+import type { RewardState } from '../../commonComp/rewards/rewardState';
 import { AbyssSystemType, levelRow, PassAward } from './levels';
 import { SideDungeonState } from './SideDungeonState';
 

@@ -1,6 +1,6 @@
 import { distance, type Point } from '../../../../engine/node/space';
 import { MapManager } from '../../../map/MapManager';
-import { walkTo } from '../../commonComp/walkTo';
+import { walkTo } from '../../commonComp/fights/walkTo';
 
 const WAIT_MS = 1000;
 /** Pixels from it: others may stand in his way. */

@@ -1,8 +1,8 @@
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
-import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import { type AssetComp, OWNED } from '../../commonComp/prices/AssetComp';
+import type { SecretAwardItem } from '../../commonComp/rewards/SecretAwardItem';
 import { BagType } from '../model/grid';
 import { RunWorthView } from './RunWorthView';
 

@@ -4,7 +4,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import type { SecretAwardItem } from '../../commonComp/rewards/SecretAwardItem';
 import { RunEnd } from '../model/AbyssRun';
 import { BagType } from '../model/grid';
 import { RunResultView } from './RunResultView';

@@ -3,7 +3,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { itemsOf } from '../../shop/model/awards';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { AbyssSystemType, levelRow, PassAward } from '../model/levels';

@@ -10,7 +10,7 @@ import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { BagType } from '../model/grid';
 import { faceOf, type LandFaces } from '../model/lands';
 import { RunWorthView } from './RunWorthView';

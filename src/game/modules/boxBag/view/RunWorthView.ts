@@ -8,7 +8,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import type { SecretAwardItem } from '../../commonComp/rewards/SecretAwardItem';
 import { sumOf } from '../../shop/model/awards';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';

@@ -6,7 +6,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 
 /** For what one gets it, where not everybody does. */
 export enum RewardMark {

@@ -3,7 +3,7 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
 import type { Site } from '../model/sites';
 import { baseOf } from './CampaignDefind';
 

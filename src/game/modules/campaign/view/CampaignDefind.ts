@@ -1,5 +1,5 @@
 import { Bundles } from '../../../utils/Bundles';
-import type { Side } from '../../commonComp/OwnerBand';
+import type { Side } from '../../commonComp/fights/OwnerBand';
 import { CampType } from '../model/CampaignGridVo';
 
 export const PICTURES = `${Bundles.CAMPAIGN}campaign`;

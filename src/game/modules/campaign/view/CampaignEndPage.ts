@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BasePage } from '../../../component/base/BasePage';
 import type { CellRow } from '../../../component/lists/CellRow';
-import type { OwnerBand } from '../../commonComp/OwnerBand';
+import type { OwnerBand } from '../../commonComp/fights/OwnerBand';
 import { CampaignMgr } from '../model/CampaignMgr';
 import type { Site } from '../model/sites';
 import type { CamBagItem } from './CamBagItem';

@@ -2,7 +2,7 @@ import type { gameProto } from '#proto';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 
 /** One of the best three of a day. */
 export class CampaignLogHeadItem extends BComponent {

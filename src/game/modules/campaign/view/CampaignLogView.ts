@@ -8,8 +8,8 @@ import { request } from '../../../net/protocol/request';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { SplitBar } from '../../commonComp/SplitBar';
-import { showReward } from '../../commonComp/showReward';
+import type { SplitBar } from '../../commonComp/fights/SplitBar';
+import { showReward } from '../../commonComp/rewards/showReward';
 import { CampaignMgr } from '../model/CampaignMgr';
 import type { CampaignLogHeadItem } from './CampaignLogHeadItem';
 

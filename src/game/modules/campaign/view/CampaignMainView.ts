@@ -2,8 +2,8 @@ import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_D
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { CampaignMgr } from '../model/CampaignMgr';
 
 enum Page {

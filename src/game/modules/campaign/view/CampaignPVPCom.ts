@@ -1,7 +1,7 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { markup } from '../../../../engine/parts/markup';
 import { Spark104 } from '../../../net/protocol/Spark104';
-import { DuelPanels } from '../../commonComp/DuelPanels';
+import { DuelPanels } from '../../commonComp/fights/DuelPanels';
 import { CampaignMgr } from '../model/CampaignMgr';
 import { returnToWar } from './returnToWar';
 

@@ -5,7 +5,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { holderOf, leastScore, type Ranking, rankingOf } from '../model/ranks';
 import type { CampaignUserVo } from '../model/records';
 

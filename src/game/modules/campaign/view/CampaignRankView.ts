@@ -5,7 +5,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Spark104 } from '../../../net/protocol/Spark104';
-import { showBest } from '../../commonComp/RankHeroItem';
+import { showBest } from '../../commonComp/heroes/RankHeroItem';
 import { Ranking, rankingOf } from '../model/ranks';
 import type { CampaignRankItem, RankPlace } from './CampaignRankItem';
 

@@ -12,7 +12,7 @@ import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { Bundles } from '../../../utils/Bundles';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 
 const SEEN_AFTER = 0.8;
 const RELIVE_SECONDS = 0.6;

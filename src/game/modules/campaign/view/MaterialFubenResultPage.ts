@@ -6,7 +6,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { awardsOfWaves, ratingPicture, wavesOf } from '../../boxBag/model/sideAwards';
-import { showReward } from '../../commonComp/showReward';
+import { showReward } from '../../commonComp/rewards/showReward';
 import type { MaterialResult } from '../model/receiveCampaign';
 
 /** How many waves he has passed, and what they have brought. */

@@ -14,8 +14,8 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { HeadItem } from '../../commonComp/HeadItem';
-import type { MonsterFace } from '../../commonComp/MonsterFace';
+import type { MonsterFace } from '../../commonComp/fights/MonsterFace';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { BossBroadcastType } from '../model/receiveChat';
 
 interface Entry {

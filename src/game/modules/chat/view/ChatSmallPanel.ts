@@ -7,7 +7,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { BagItemType, bagItem } from '../../commonComp/bagItem';
+import { BagItemType, bagItem } from '../../commonComp/cells/bagItem';
 import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { ChatEmojype } from '../model/words';
 

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { ChatManager } from '../model/ChatManager';
 import { type Acquaintance, isAway } from '../model/friends';
 

@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import type { ChatMessage } from '../model/ChatManager';
 import type { ChannelTag } from './ChannelTag';
 

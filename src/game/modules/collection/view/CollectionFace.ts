@@ -5,11 +5,11 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
-import { ALONE, type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
-import { collectibleLights } from '../../commonComp/collectibleLights';
-import { type LoopingLight, READY_LIGHT } from '../../commonComp/LoopingLight';
-import type { NamePlate } from '../../commonComp/NamePlate';
+import { ALONE, type CollectionStarCell, starTier } from '../../commonComp/growth/CollectionStarCell';
+import { collectibleLights } from '../../commonComp/lights/collectibleLights';
+import { type LoopingLight, READY_LIGHT } from '../../commonComp/lights/LoopingLight';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
+import { type AssetComp, PLAIN } from '../../commonComp/prices/AssetComp';
 import { nameOf, showKind, showPicture } from '../model/collectibles';
 
 interface State {

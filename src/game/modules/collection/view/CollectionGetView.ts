@@ -9,9 +9,9 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
-import type { Flash } from '../../commonComp/Flash';
-import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { LoopingLight } from '../../commonComp/lights/LoopingLight';
+import { type AssetComp, PLAIN } from '../../commonComp/prices/AssetComp';
 import { nameOf, showPicture } from '../model/collectibles';
 
 interface Won {

@@ -1,6 +1,6 @@
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import { AttrComp } from '../../commonComp/AttrComp';
+import { AttrComp } from '../../commonComp/attributes/AttrComp';
 import { growthTotals } from '../model/growthTotals';
 
 interface Opening {

@@ -6,7 +6,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
+import { starFrame, starTier } from '../../commonComp/growth/CollectionStarCell';
 
 const LOCKED_OUTLINE = [2, 0x151517] as const;
 

@@ -6,9 +6,9 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { grownAttrs } from '../../commonComp/growingAttrs';
+import { bringRows, type GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { grownAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 import { showPicture, starRow } from '../model/collectibles';
 
 /** The first star of a colour gives something besides. */

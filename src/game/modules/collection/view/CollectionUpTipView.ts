@@ -5,9 +5,9 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { Logger } from '../../../../framework/log/Logger';
 import type { ItemRecord } from '../../../../manager/global/ItemRecord';
 import { BaseView } from '../../../component/base/BaseView';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { ALONE, type CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
+import { ALONE, type CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 import { starRow } from '../model/collectibles';
 import type { CollectionFace } from './CollectionFace';
 

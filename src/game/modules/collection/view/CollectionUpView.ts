@@ -13,9 +13,9 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { CollectionStrategy } from '../../../data/gains';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
-import { ALONE, BESIDE } from '../../commonComp/CollectionStarCell';
-import { growingAttrs } from '../../commonComp/growingAttrs';
-import { type GrowthPage, StarAndLevelView } from '../../commonComp/StarAndLevelView';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
+import { ALONE, BESIDE } from '../../commonComp/growth/CollectionStarCell';
+import { type GrowthPage, StarAndLevelView } from '../../commonComp/growth/StarAndLevelView';
 import { type Owned, ownedOf, starRow } from '../model/collectibles';
 import type { CollectionFace } from './CollectionFace';
 

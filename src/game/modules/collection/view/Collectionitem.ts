@@ -11,11 +11,11 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import { type CollectionStarCell, starTier } from '../../commonComp/CollectionStarCell';
-import { collectibleLights } from '../../commonComp/collectibleLights';
-import { type LoopingLight, READY_LIGHT } from '../../commonComp/LoopingLight';
-import type { NamePlate } from '../../commonComp/NamePlate';
-import { piecesBar } from '../../commonComp/piecesBar';
+import { type CollectionStarCell, starTier } from '../../commonComp/growth/CollectionStarCell';
+import { piecesBar } from '../../commonComp/growth/piecesBar';
+import { collectibleLights } from '../../commonComp/lights/collectibleLights';
+import { type LoopingLight, READY_LIGHT } from '../../commonComp/lights/LoopingLight';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
 import { nameOf, ownedOf, showKind, showPicture } from '../model/collectibles';
 
 const READY = 0xfffd53;

@@ -14,7 +14,7 @@ import { Activity102 } from '../../../net/protocol/Activity102';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
-import type { GiftCard } from '../../commonComp/GiftCard';
+import type { GiftCard } from '../../commonComp/prices/GiftCard';
 import { ask } from '../../msgBox/model/ask';
 import { now } from '../../shop/model/buying';
 import { pay } from '../../shop/model/pay';

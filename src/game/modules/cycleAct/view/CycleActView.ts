@@ -12,8 +12,8 @@ import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { CycleActMgr } from '../model/CycleActMgr';
 
 /** The tab. */

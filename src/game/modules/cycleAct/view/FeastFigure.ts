@@ -2,8 +2,8 @@ import { gameProto } from '#proto';
 import { CFG_HorseConfig, CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
 import { CycleActMgr } from '../model/CycleActMgr';
 
 const { LAD_ride, LAD_pet, LAD_treasure, LAD_rune, LAD_diamond, LAD_artifact } = gameProto.enum_def.LoopActivityDef;

@@ -7,7 +7,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { BagItemText } from '../../commonComp/BagItemText';
+import type { BagItemText } from '../../commonComp/cells/BagItemText';
 import { CycleActMgr } from '../model/CycleActMgr';
 import type { CycleActUserVo } from '../model/records';
 import type { Row, Settings } from '../model/themes';

@@ -11,7 +11,7 @@ import { Activity102 } from '../../../net/protocol/Activity102';
 import { Bundles } from '../../../utils/Bundles';
 import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
-import { TierRow } from '../../commonComp/TierRow';
+import { TierRow } from '../../commonComp/rewards/TierRow';
 import { TipManager } from '../../tips/TipManager';
 import { CycleActMgr } from '../model/CycleActMgr';
 import type { Row } from '../model/themes';

@@ -10,8 +10,8 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { itemPicture, prizeFrame } from '../../bag/model/itemPictures';
-import { fragmentsOf } from '../../commonComp/describeSkill';
-import { skillFrame } from '../../commonComp/skillPictures';
+import { fragmentsOf } from '../../commonComp/skills/describeSkill';
+import { skillFrame } from '../../commonComp/skills/skillPictures';
 
 /** What a card of a result shows. */
 export interface DrawnCard {

@@ -8,7 +8,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { request } from '../../../net/protocol/request';
-import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
+import type { ConsumeBtn } from '../../commonComp/prices/ConsumeBtn';
 import { DRAWS, type DrawKind, type DrawName, drawsLeft } from '../model/drawKinds';
 
 const { AST_SkillDraw, AST_LotteryResult } = gameProto.enum_def.AwardShowType;

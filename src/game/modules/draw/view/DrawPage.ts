@@ -4,7 +4,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
+import type { CommonAdBtn } from '../../commonComp/prices/CommonAdBtn';
 import type { DrawControls } from './DrawControls';
 
 /** A kind of draws: what they may bring, and below it what a draw costs. */

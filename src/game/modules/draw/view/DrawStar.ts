@@ -4,7 +4,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { LoopingLight } from '../../commonComp/lights/LoopingLight';
 
 export const DRAW_ATLAS = `${Bundles.SKILL_UI}skilldraw`;
 /** Seconds of a turn. */

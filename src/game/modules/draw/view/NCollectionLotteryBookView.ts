@@ -18,7 +18,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 
 type Tier = CFG_WeaponBook;
 type Prize = Tier['item'][number];

@@ -9,7 +9,7 @@ import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { Bundles } from '../../../utils/Bundles';
-import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/prices/AssetComp';
 import { DRAWS } from '../model/drawKinds';
 
 declare module '../../../../config/ViewConst' {

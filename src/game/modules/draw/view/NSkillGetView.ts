@@ -9,11 +9,11 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
-import { describeSkill } from '../../commonComp/describeSkill';
-import type { Flash } from '../../commonComp/Flash';
-import type { LoopingLight } from '../../commonComp/LoopingLight';
-import type { NamePlate } from '../../commonComp/NamePlate';
-import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { LoopingLight } from '../../commonComp/lights/LoopingLight';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
+import { describeSkill } from '../../commonComp/skills/describeSkill';
+import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skills/skillPictures';
 import { tellDrawLevel } from '../model/drawLevel';
 import { DRAW_ATLAS } from './DrawStar';
 

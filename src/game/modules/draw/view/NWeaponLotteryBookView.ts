@@ -8,7 +8,7 @@ import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { WeaponCell } from '../../commonComp/WeaponCell';
+import type { WeaponCell } from '../../commonComp/cells/WeaponCell';
 
 type Tier = CFG_WeaponBook;
 

@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { BComponent } from '../../../component/base/BComponent';
 import { shuffled } from '../../../map/MapHelper';
-import { FIREFLIES, type WeaponCom } from '../../commonComp/WeaponCom';
+import { FIREFLIES, type WeaponCom } from '../../commonComp/heroes/WeaponCom';
 
 const OWN_SCALE = 1.5;
 const SCALES = [0.75, 0.8, 0.75, 1, 0.75, 0.75];

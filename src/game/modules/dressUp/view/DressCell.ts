@@ -7,7 +7,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
+import { starFrame, starTier } from '../../commonComp/growth/CollectionStarCell';
 import { canGrow, type DressEntry, starOf } from '../model/looks';
 
 const WORN = [Prop.TitleId, Prop.DressUpHead] as const;

@@ -5,7 +5,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { WideningList } from '../../commonComp/WideningList';
+import type { WideningList } from '../../commonComp/lists/WideningList';
 import { canGrow, type DressEntry, DressUpKind, dressEntries, lookEntry, wornLook } from '../model/looks';
 
 const DOTS: Readonly<Record<DressUpKind, string>> = {

@@ -2,9 +2,9 @@ import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpS
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { grownAttrs } from '../../commonComp/growingAttrs';
+import { bringRows, type GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { grownAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 
 /** What a look has gained with its new star. */
 export class DressUpPreview extends BaseView<ViewData[typeof ViewId.DRESSUPPREVIEW_VIEW]> {

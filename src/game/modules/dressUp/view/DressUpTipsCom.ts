@@ -13,10 +13,10 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { ALONE, BESIDE, type CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
-import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
+import { ALONE, BESIDE, type CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import { type GrowthAction, TAP_MS } from '../../commonComp/growth/GrowthAction';
 import { DressUpKind, hasHero, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 

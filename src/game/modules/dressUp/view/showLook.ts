@@ -1,5 +1,5 @@
 import type { CFG_DressUpEx } from '../../../../config/newCfg/growth/CFG_DressUpEx';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { DressUpKind, kindOf } from '../model/looks';
 
 /** Clothes on their own hero, everything else on the player's. */

@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { CombineAllView } from '../../commonComp/CombineAllView';
+import { CombineAllView } from '../../commonComp/growth/CombineAllView';
 import { findCanCombine, madeOf, mostCombined } from '../../equipment/model/elementChoices';
 
 interface Combining {

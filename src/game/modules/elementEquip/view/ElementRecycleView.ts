@@ -10,7 +10,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showReward } from '../../commonComp/showReward';
+import { showReward } from '../../commonComp/rewards/showReward';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import { type PieceGrid, piecesOf } from './PieceGrid';
 

@@ -7,7 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import { BagListItemType } from '../../bag/model/BagListDefind';
 import { BagManager } from '../../bag/model/BagManager';
-import { BagItemType, bagItem } from '../../commonComp/bagItem';
+import { BagItemType, bagItem } from '../../commonComp/cells/bagItem';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
 import { elements } from '../../equipment/model/elements';
 

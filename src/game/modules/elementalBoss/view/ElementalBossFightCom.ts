@@ -6,7 +6,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { TeamPanel } from '../../commonComp/TeamPanel';
+import type { TeamPanel } from '../../commonComp/fights/TeamPanel';
 import { ElementalFight } from './ElementalFight';
 
 export enum BtnType {

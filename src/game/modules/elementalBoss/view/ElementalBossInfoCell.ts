@@ -7,7 +7,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { Bundles } from '../../../utils/Bundles';
-import type { MonsterFace } from '../../commonComp/MonsterFace';
+import type { MonsterFace } from '../../commonComp/fights/MonsterFace';
 import type { ElementBossInfo } from '../model/ElementBossMgr';
 import { nextRefresh } from '../model/invasion';
 

@@ -7,7 +7,7 @@ import { CELL, rideTo } from '../../../map/teleport';
 import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
 import { BOSS_NODES } from '../../bossSys/model/bossNodes';
-import { renewList } from '../../commonComp/renewList';
+import { renewList } from '../../commonComp/lists/renewList';
 import { type ElementBossInfo, ElementBossMgr, invadersOf } from '../model/ElementBossMgr';
 
 const manager = ElementBossMgr.instance;

@@ -10,8 +10,8 @@ import { blow, MIDDLE } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
 import { Property2 } from '../../../net/protocol/Property2';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
 import { ElementBossMgr } from '../model/ElementBossMgr';
 import type { ElementalAwardItem } from './ElementalAwardItem';
 

@@ -12,7 +12,7 @@ import { Mail13 } from '../../../net/protocol/Mail13';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showReward } from '../../commonComp/showReward';
+import { showReward } from '../../commonComp/rewards/showReward';
 import { type Mail, MailManager, MailState } from '../model/MailManager';
 import { FROM, leftText } from './MailItem';
 

@@ -16,7 +16,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 import { BagManager } from '../../bag/model/BagManager';
-import { TierRow } from '../../commonComp/TierRow';
+import { TierRow } from '../../commonComp/rewards/TierRow';
 import { GuideData } from '../../guide/model/GuideData';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { type EmblemTask, emblemLevel, emblemRow, isDayOpen, itemsOf, statusOf, tasksOf } from '../model/levels';

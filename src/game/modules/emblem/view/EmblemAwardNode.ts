@@ -11,7 +11,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { emblemLevel, isLadderDone, isPrizeDue, itemsOf } from '../model/levels';
 
 /** From a claim until the next emblem is told of. */

@@ -16,7 +16,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import type { ResMask } from '../../../component/pictures/ResMask';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { badgePicture, type EmblemCom } from '../../commonComp/EmblemCom';
+import { badgePicture, type EmblemCom } from '../../commonComp/heroes/EmblemCom';
 import { EmblemMgr } from '../model/EmblemMgr';
 import {
   type EmblemTask,

@@ -5,8 +5,8 @@ import { tween } from '../../../../engine/tween/Tween';
 import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { badgePicture, type EmblemCom } from '../../commonComp/EmblemCom';
-import type { Flash } from '../../commonComp/Flash';
+import { badgePicture, type EmblemCom } from '../../commonComp/heroes/EmblemCom';
+import type { Flash } from '../../commonComp/lights/Flash';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, emblemRow, isDayOpen, openingDate } from '../model/levels';
 

@@ -5,7 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { PlainView } from '../../../component/base/BaseView';
-import type { EmblemCom } from '../../commonComp/EmblemCom';
+import type { EmblemCom } from '../../commonComp/heroes/EmblemCom';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, emblemRow, functionsOf } from '../model/levels';
 

@@ -5,8 +5,8 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
 import { PlainView } from '../../../component/base/BaseView';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { emblemLevel } from '../model/levels';
 
 /** The emblems as a window of their own. */

@@ -2,8 +2,8 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
 import { Bundles } from '../../../utils/Bundles';
-import { paint } from '../../commonComp/cellParts';
-import type { Flash } from '../../commonComp/Flash';
+import { paint } from '../../commonComp/cells/cellParts';
+import type { Flash } from '../../commonComp/lights/Flash';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { EquipmentItem } from '../view/EquipmentItem';
 

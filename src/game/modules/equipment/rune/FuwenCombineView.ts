@@ -1,5 +1,5 @@
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { CombineAllView } from '../../commonComp/CombineAllView';
+import { CombineAllView } from '../../commonComp/growth/CombineAllView';
 import type { MergedRunes } from '../model/runes';
 import { runeItem } from './FuwenHoleItem';
 

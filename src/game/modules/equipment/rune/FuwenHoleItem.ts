@@ -20,7 +20,7 @@ import { Equip9 } from '../../../net/protocol/Equip9';
 import { requestChange } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { runePicture } from '../../bag/model/itemPictures';
-import { paint, show } from '../../commonComp/cellParts';
+import { paint, show } from '../../commonComp/cells/cellParts';
 import { ask } from '../../msgBox/model/ask';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { runeEffect } from '../model/runeEffect';

@@ -6,7 +6,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { runePicture } from '../../bag/model/itemPictures';
-import { paint, show } from '../../commonComp/cellParts';
+import { paint, show } from '../../commonComp/cells/cellParts';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { HOLES, HoleState, holeState } from '../model/runes';
 import type { EquipmentItem } from '../view/EquipmentItem';

@@ -14,8 +14,8 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { FilterType } from '../../bag/model/FilterType';
 import { clearFilters, filterText } from '../../bag/model/filterOptions';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { BagItemType, bagItem } from '../../commonComp/bagItem';
-import type { FilterCom } from '../../commonComp/FilterCom';
+import { BagItemType, bagItem } from '../../commonComp/cells/bagItem';
+import type { FilterCom } from '../../commonComp/lists/FilterCom';
 import type { SoulCardItem } from './SoulCardItem';
 import { showBonds, showTotals } from './soulCardBonds';
 

@@ -4,8 +4,8 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { EquipmentManager } from '../model/EquipmentManager';
 
 type Opening = readonly [tab?: number] | undefined;

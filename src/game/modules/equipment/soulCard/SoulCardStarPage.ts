@@ -12,7 +12,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import type { Flash } from '../../commonComp/Flash';
+import type { Flash } from '../../commonComp/lights/Flash';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { hasStars } from '../model/soulCardFate';

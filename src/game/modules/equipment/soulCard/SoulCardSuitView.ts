@@ -8,7 +8,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { showElement } from '../../commonComp/skillPictures';
+import { showElement } from '../../commonComp/skills/skillPictures';
 import type { Bond } from './soulCardBonds';
 
 /** Of a bond that lacks cards. */

@@ -14,10 +14,10 @@ import type { ExpandableGroup } from '../../../component/lists/ExpandableList/Ex
 import type { StepCom } from '../../../component/numbers/StepCom';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { bagItem } from '../../commonComp/bagItem';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { ownedAmount } from '../../commonComp/ownedAmount';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { ownedAmount } from '../../commonComp/prices/ownedAmount';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { Opening } from './EquipStrengthMain';
 import type { PieceStage } from './PieceStage';

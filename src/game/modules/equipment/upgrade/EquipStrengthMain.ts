@@ -10,8 +10,8 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { Bundles } from '../../../utils/Bundles';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { EquipStrengthType, StrengthViewType } from '../model/upgradeKinds';
 
 /** Top tab, then the tab below it. When materials are merged, it is one of them. Then what a page needs. */

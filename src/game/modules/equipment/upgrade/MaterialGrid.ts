@@ -3,7 +3,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import { BEAT, blow } from '../../../component/pictures/blow';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItem } from '../../commonComp/bagItem';
+import { bagItem } from '../../commonComp/cells/bagItem';
 
 /** Things from which the player chooses what is used up for another. A cell counts once, however much lies in it. */
 export class MaterialGrid extends BComponent {

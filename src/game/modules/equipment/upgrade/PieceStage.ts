@@ -7,9 +7,9 @@ import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BComponent } from '../../../component/base/BComponent';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { show } from '../../commonComp/cellParts';
-import type { Flash } from '../../commonComp/Flash';
-import type { NamePlate } from '../../commonComp/NamePlate';
+import { show } from '../../commonComp/cells/cellParts';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
 import type { EquipmentItem } from '../view/EquipmentItem';
 
 /** Armour and relics are called by their grade and suit, not by the row of the item. */

@@ -6,8 +6,8 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { NEED_WHITE } from '../../commonComp/AssetComp';
-import type { PriceCell } from '../../commonComp/PriceCell';
+import { NEED_WHITE } from '../../commonComp/prices/AssetComp';
+import type { PriceCell } from '../../commonComp/prices/PriceCell';
 
 /**
  * Something that the player may spend so that a failure does no harm. His choice stays when he looks at another relic, unless he

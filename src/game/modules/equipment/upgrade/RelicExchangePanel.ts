@@ -11,7 +11,7 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { LevelView } from '../../commonComp/growth/LevelView';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { EquipmentItem } from '../view/EquipmentItem';

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import { land } from '../../../component/pictures/blow';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { LevelView } from '../../commonComp/growth/LevelView';
 import { RelicUpgardeType } from '../model/upgradeKinds';
 import type { EquipmentItem } from '../view/EquipmentItem';
 

@@ -5,7 +5,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { showAttrIcon } from '../../commonComp/attrIcon';
+import { showAttrIcon } from '../../commonComp/attributes/attrIcon';
 import type { StarRow } from './starRows';
 
 /** A line of what the stars of something give: an attribute, one that comes later, or the heading of a group. */

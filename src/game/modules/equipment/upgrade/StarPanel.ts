@@ -6,7 +6,7 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
+import { type GrowthAction, TAP_MS } from '../../commonComp/growth/GrowthAction';
 import type { StarStep } from './StarStep';
 import type { StarRow } from './starRows';
 import { TargetPanel } from './TargetPanel';

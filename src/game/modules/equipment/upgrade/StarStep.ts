@@ -1,8 +1,8 @@
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import { land } from '../../../component/pictures/blow';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { LevelView } from '../../commonComp/growth/LevelView';
 
 /** More than the row has. */
 const MANY = 5;

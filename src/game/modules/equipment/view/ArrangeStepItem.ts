@@ -1,7 +1,7 @@
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 
 /** A stack, and how many of it the player wants to use. */
 export interface ArrangedStack {

@@ -6,7 +6,7 @@ import { ViewUtil } from '../../../../framework/utils/ViewUtil';
 import { BComponent } from '../../../component/base/BComponent';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItemByDesc } from '../../commonComp/bagItemByDesc';
+import { bagItemByDesc } from '../../commonComp/cells/bagItemByDesc';
 import { type ShownGift, shownGifts } from './shownGifts';
 
 const TEXT_WIDTH = 312;

@@ -8,7 +8,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { StringUtils } from '../../../utils/StringUtils';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon } from '../../commonComp/skills/skillPictures';
 
 /** A skill that a relic lends. */
 export class BlessSkillItem extends BComponent {

@@ -14,8 +14,8 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { CELLS, itemPicture, largePicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { badge, paint, show, write } from '../../commonComp/cellParts';
-import { MarkedCell } from '../../commonComp/MarkedCell';
+import { badge, paint, show, write } from '../../commonComp/cells/cellParts';
+import { MarkedCell } from '../../commonComp/cells/MarkedCell';
 import { EquipmentManager } from '../model/EquipmentManager';
 
 /** In which style the frame of a cell is drawn. The third stands on a ground of its own. */

@@ -14,7 +14,7 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { settleTip } from '../../commonComp/settleTip';
+import { settleTip } from '../../commonComp/notices/settleTip';
 import { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { BaseTipItemNode } from './BaseTipItemNode';

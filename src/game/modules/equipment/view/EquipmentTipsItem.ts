@@ -11,7 +11,7 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { frameQuality } from '../../bag/model/itemPictures';
-import { settleTip } from '../../commonComp/settleTip';
+import { settleTip } from '../../commonComp/notices/settleTip';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { Compared, isShownWorn } from '../model/pieceAttrs';

@@ -6,7 +6,7 @@ import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItemByDesc } from '../../commonComp/bagItemByDesc';
+import { bagItemByDesc } from '../../commonComp/cells/bagItemByDesc';
 import { openGifts } from '../model/useItems';
 import { centreRow, shownGifts } from './shownGifts';
 import { UseDialogView } from './UseDialogView';

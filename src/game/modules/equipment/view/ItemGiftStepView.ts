@@ -4,7 +4,7 @@ import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItemByStep } from '../../commonComp/bagItemByStep';
+import { bagItemByStep } from '../../commonComp/cells/bagItemByStep';
 import { openGifts } from '../model/useItems';
 import { centreRow, shownGifts } from './shownGifts';
 import { UseDialogView } from './UseDialogView';

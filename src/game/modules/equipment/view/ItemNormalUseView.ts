@@ -2,7 +2,7 @@ import type { StepCom } from '../../../component/numbers/StepCom';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { useStack } from '../model/useItems';
 import { UseDialogView } from './UseDialogView';
 

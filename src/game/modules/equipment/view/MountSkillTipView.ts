@@ -11,8 +11,8 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
-import { describeSkill } from '../../commonComp/describeSkill';
-import { showSkillIcon } from '../../commonComp/skillPictures';
+import { describeSkill } from '../../commonComp/skills/describeSkill';
+import { showSkillIcon } from '../../commonComp/skills/skillPictures';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -15,7 +15,7 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { isWearable, isWorthOffering, Offers } from '../model/Offers';
 import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';

@@ -3,7 +3,7 @@ import type { Markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { showSkillIcon } from '../../commonComp/skillPictures';
+import { showSkillIcon } from '../../commonComp/skills/skillPictures';
 
 const ICON_HEIGHT = 82;
 const ABOVE_TEXT = 28;

@@ -11,8 +11,8 @@ import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { Flash } from '../../commonComp/Flash';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import type { Flash } from '../../commonComp/lights/Flash';
+import { showElement, showSkillIcon } from '../../commonComp/skills/skillPictures';
 import { WeaponSkillItem } from './WeaponSkillItem';
 
 declare module '../../../../config/ViewConst' {

@@ -7,7 +7,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skills/skillPictures';
 
 const ASLEEP = 210;
 const KINDS = 4;

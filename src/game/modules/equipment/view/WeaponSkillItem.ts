@@ -2,7 +2,7 @@ import { CFG_PassiveSkill_Int } from '../../../../config/autoCFG/ConfigInterface
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skills/skillPictures';
 
 /** The picture of a skill that a weapon makes stronger. */
 export class WeaponSkillItem extends BComponent {

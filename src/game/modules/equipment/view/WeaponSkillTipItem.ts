@@ -9,7 +9,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon } from '../../commonComp/skills/skillPictures';
 
 /** The normal attack or the trait of a weapon. A tap tells more. */
 export class WeaponSkillTipItem extends BComponent {

@@ -13,7 +13,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon } from '../../commonComp/skills/skillPictures';
 import { BaseTipItem } from './BaseTipItem';
 
 declare module '../../../../config/ViewConst' {

@@ -1,7 +1,7 @@
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { Prefab } from '../../../../engine/prefab/prefab';
-import type { TipColumn } from '../../commonComp/settleTip';
+import type { TipColumn } from '../../commonComp/notices/settleTip';
 import type { EquipmentData } from '../model/EquipmentData';
 import { BaseTipItemNode, type Comparison } from './BaseTipItemNode';
 import { ElementSuitTipNode } from './ElementSuitTipNode';

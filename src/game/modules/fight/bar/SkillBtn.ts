@@ -20,7 +20,7 @@ import type { Unit } from '../../../unit/base/Unit';
 import { FightLogger } from '../../../unit/fight/FightLogger';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
-import type { Joystick } from '../../commonComp/Joystick';
+import type { Joystick } from '../../commonComp/fights/Joystick';
 import { AutoAttackController } from '../auto/AutoAttackController';
 import { castSkill, dismount, towards } from '../auto/castSkill';
 import { LockTargetController } from '../auto/LockTargetController';

@@ -15,7 +15,7 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import { FightEvent } from '../../../unit/fight/FightEvent';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import type { LearnedSkill } from '../../../unit/VoCharacter';
-import type { Joystick } from '../../commonComp/Joystick';
+import type { Joystick } from '../../commonComp/fights/Joystick';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
 import { AutoAttackController } from '../auto/AutoAttackController';
 import { dismount } from '../auto/castSkill';

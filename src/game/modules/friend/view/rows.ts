@@ -6,7 +6,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Friend14 } from '../../../net/protocol/Friend14';
-import type { PersonRow } from '../../commonComp/PersonRow';
+import type { PersonRow } from '../../commonComp/heroes/PersonRow';
 import { inviteToParty, talkTo } from '../model/company';
 import {
   FriendManager,

@@ -2,9 +2,9 @@ import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import { Component } from '../../../../engine/node/Component';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { EXAMPLE_LANDS, exampleRewards } from '../../commonComp/examples';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 
 /** How runs and fights end, and good news between them. */
 export class GalleryEndings extends Component {

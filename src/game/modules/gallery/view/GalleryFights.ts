@@ -2,10 +2,10 @@ import { Component } from '../../../../engine/node/Component';
 import { markup } from '../../../../engine/parts/markup';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { BossCard } from '../../commonComp/BossCard';
-import type { Duel } from '../../commonComp/Duel';
 import { exampleActor, exampleBosses } from '../../commonComp/examples';
-import type { MonsterFace } from '../../commonComp/MonsterFace';
+import type { BossCard } from '../../commonComp/fights/BossCard';
+import type { Duel } from '../../commonComp/fights/Duel';
+import type { MonsterFace } from '../../commonComp/fights/MonsterFace';
 
 /** Bosses to choose and to look for, and the two sides of a duel. */
 export class GalleryFights extends Component {

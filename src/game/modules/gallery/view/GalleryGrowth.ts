@@ -8,10 +8,10 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { AttrHaveNextCell } from '../../commonComp/attributes/AttrHaveNextCell';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import type { LevelView } from '../../commonComp/growth/LevelView';
 
 const STARS = [3, 9, 15, 18, 24, 30, 33, 39, 45, 0];
 const ICON = 'ui/common/common/func-gem';

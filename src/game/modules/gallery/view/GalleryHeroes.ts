@@ -2,10 +2,10 @@ import { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { EXAMPLE_PEOPLE, exampleActor, exampleBosses, exampleParty } from '../../commonComp/examples';
-import type { HeadItem } from '../../commonComp/HeadItem';
-import type { HeroCard } from '../../commonComp/HeroCard';
-import type { MonsterFace } from '../../commonComp/MonsterFace';
-import { RankHeroItem } from '../../commonComp/RankHeroItem';
+import type { MonsterFace } from '../../commonComp/fights/MonsterFace';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
+import type { HeroCard } from '../../commonComp/heroes/HeroCard';
+import { RankHeroItem } from '../../commonComp/heroes/RankHeroItem';
 
 /** A party that answers, the first of a ladder, and the news about them. */
 export class GalleryHeroes extends Component {

@@ -1,8 +1,8 @@
 import { Component } from '../../../../engine/node/Component';
 import { EXAMPLE_FLOORS, EXAMPLE_LANDS, exampleBosses } from '../../commonComp/examples';
-import type { LandCard } from '../../commonComp/LandCard';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
-import type { TowerFloor } from '../../commonComp/TowerFloor';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import type { LandCard } from '../../commonComp/runs/LandCard';
+import type { TowerFloor } from '../../commonComp/runs/TowerFloor';
 
 /** Places to go to, from a line in a list to the place itself. */
 export class GalleryLands extends Component {

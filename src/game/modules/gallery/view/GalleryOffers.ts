@@ -1,6 +1,6 @@
 import { Component } from '../../../../engine/node/Component';
 import { exampleGifts } from '../../commonComp/examples';
-import type { GiftCard } from '../../commonComp/GiftCard';
+import type { GiftCard } from '../../commonComp/prices/GiftCard';
 import { exampleWares } from '../../shop/examples';
 import type { ShopItemItem } from '../../shop/view/ShopItemItem';
 

@@ -1,9 +1,9 @@
 import type { Label } from '../../../../engine/components/Label';
 import { Component } from '../../../../engine/node/Component';
 import { EXAMPLE_PEOPLE } from '../../commonComp/examples';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
-import type { HeadItem } from '../../commonComp/HeadItem';
-import type { PersonRow } from '../../commonComp/PersonRow';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
+import type { PersonRow } from '../../commonComp/heroes/PersonRow';
 
 const PLACES = ['骸骨神殿', '时空裂缝', '', ''];
 

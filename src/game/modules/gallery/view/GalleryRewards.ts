@@ -1,8 +1,8 @@
 import { Component } from '../../../../engine/node/Component';
 import { EXAMPLE_MILESTONES, examplePasses, exampleRewards, exampleTiers } from '../../commonComp/examples';
-import type { Milestones } from '../../commonComp/Milestones';
-import type { ShareCell } from '../../commonComp/ShareCell';
-import type { TierRow } from '../../commonComp/TierRow';
+import type { Milestones } from '../../commonComp/rewards/Milestones';
+import type { ShareCell } from '../../commonComp/rewards/ShareCell';
+import type { TierRow } from '../../commonComp/rewards/TierRow';
 
 const STATES = ['taken', 'due', 'later', 'taken', 'due', 'locked'] as const;
 

@@ -3,13 +3,13 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { Label } from '../../../../engine/components/Label';
 import { Component } from '../../../../engine/node/Component';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { type AssetComp, PRICE_ALONE } from '../../commonComp/AssetComp';
 import { EXAMPLE_RULES, exampleRewards } from '../../commonComp/examples';
-import type { OwnerBand } from '../../commonComp/OwnerBand';
-import type { RunCard } from '../../commonComp/RunCard';
-import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
-import type { SplitBar } from '../../commonComp/SplitBar';
-import type { WaveTrack } from '../../commonComp/WaveTrack';
+import type { OwnerBand } from '../../commonComp/fights/OwnerBand';
+import type { SplitBar } from '../../commonComp/fights/SplitBar';
+import { type AssetComp, PRICE_ALONE } from '../../commonComp/prices/AssetComp';
+import type { SecretAwardItem } from '../../commonComp/rewards/SecretAwardItem';
+import type { RunCard } from '../../commonComp/runs/RunCard';
+import type { WaveTrack } from '../../commonComp/runs/WaveTrack';
 
 /** What a run shows while it lasts, and whose the land is. */
 export class GalleryRuns extends Component {

@@ -6,9 +6,9 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { grownAttrs } from '../../commonComp/growingAttrs';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { grownAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { LevelView } from '../../commonComp/growth/LevelView';
 import { GodGearMgr, type GodGearNews, GodGearTipsState } from '../model/GodGearMgr';
 import type { GodGearItem } from './GodGearItem';
 import type { GodGearSkillItem } from './GodGearSkillItem';

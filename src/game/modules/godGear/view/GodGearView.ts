@@ -11,11 +11,11 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { growingAttrs } from '../../commonComp/growingAttrs';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import type { LevelView } from '../../commonComp/growth/LevelView';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { GodGearMgr, GodGearTipsState } from '../model/GodGearMgr';
 import type { GodGearItem } from './GodGearItem';
 

@@ -10,7 +10,7 @@ import { placeIn } from '../../../../engine/touch/Touches';
 import { tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
-import { GuideExtraData } from '../../commonComp/GuideExtraData';
+import { GuideExtraData } from '../../commonComp/notices/GuideExtraData';
 import { findTarget, MAIN_SCREEN } from '../model/findTarget';
 import { GuideMgr } from '../model/GuideMgr';
 import { type GuideOverlay, GuideType } from '../model/GuideOverlay';

@@ -1,6 +1,6 @@
 import { gameProto, type PushesOf } from '#proto';
 import { Int64Utils, type Int64Value } from '../../../utils/Int64Utils';
-import type { Brief } from '../../commonComp/HeadItem';
+import type { Brief } from '../../commonComp/heroes/HeadItem';
 
 type Pushes = PushesOf<11>;
 type Settings = NonNullable<Pushes['s_update_guild_setting_7']['info']>;

@@ -5,7 +5,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { showPicture } from '../../commonComp/showItem';
+import { showPicture } from '../../commonComp/cells/showItem';
 import type { GuildBargainVo } from '../model/GuildData';
 
 const MEDALS = 3;

@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { prizeFrame } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 
 /** Something that lies in the gift, and how much of it. */
 export class BargainShowItem extends ItemBase<VoItemData> {

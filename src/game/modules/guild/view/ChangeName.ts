@@ -8,7 +8,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/prices/AssetComp';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 

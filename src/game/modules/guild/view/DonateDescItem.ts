@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { showPicture } from '../../commonComp/showItem';
+import { showPicture } from '../../commonComp/cells/showItem';
 
 /** One thing that a donation brings. */
 export class DonateDescItem extends ItemBase<RewardEntry> {

@@ -6,8 +6,8 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { paint } from '../../commonComp/cellParts';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import { paint } from '../../commonComp/cells/cellParts';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
 
 const { emAC_Level } = gameProto.enum_def.ActorCondition;
 

@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
 import type { GuildApplyVo } from '../model/GuildData';
 import { fitsLevel, roomOf } from '../model/joining';
 

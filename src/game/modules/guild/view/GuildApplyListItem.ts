@@ -6,7 +6,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { type GuildApplicantVo, GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 

@@ -21,7 +21,7 @@ import { request, requestChange } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showPicture } from '../../commonComp/showItem';
+import { showPicture } from '../../commonComp/cells/showItem';
 import { ask } from '../../msgBox/model/ask';
 import type { GuildBargainVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';

@@ -19,7 +19,7 @@ import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { LastSeconds } from '../../commonComp/LastSeconds';
+import type { LastSeconds } from '../../commonComp/fights/LastSeconds';
 import { ask } from '../../msgBox/model/ask';
 import { GuildManager } from '../model/GuildManager';
 import type { Segment, TargetBoxHpBar } from './TargetBoxHpBar';

@@ -6,8 +6,8 @@ import { blow, drop, GREAT, gather } from '../../../component/pictures/blow';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
-import { fillCells } from '../../commonComp/fillCells';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { fillCells } from '../../commonComp/cells/fillCells';
 
 interface Ending {
   readonly awardList: VoItemData[];

@@ -7,7 +7,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showReward } from '../../commonComp/showReward';
+import { showReward } from '../../commonComp/rewards/showReward';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

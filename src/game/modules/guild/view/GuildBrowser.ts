@@ -5,7 +5,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BasePage } from '../../../component/base/BasePage';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
 import type { GuildApplyVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';
 import { roomOf, styled } from '../model/joining';

@@ -15,9 +15,9 @@ import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import { PLAIN } from '../../commonComp/AssetComp';
-import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
-import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
+import { PLAIN } from '../../commonComp/prices/AssetComp';
+import type { CommonAdBtn } from '../../commonComp/prices/CommonAdBtn';
+import type { ConsumeBtn } from '../../commonComp/prices/ConsumeBtn';
 import { donationsOf } from '../model/GuildManager';
 
 const CHESTS = ['chest_wood', 'chest_iron', 'chest_gold'] as const;

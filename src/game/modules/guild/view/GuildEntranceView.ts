@@ -11,9 +11,9 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
-import type { LandCard } from '../../commonComp/LandCard';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import type { LandCard } from '../../commonComp/runs/LandCard';
 import { GuildManager } from '../model/GuildManager';
 import { GuildWindow } from './GuildWindow';
 

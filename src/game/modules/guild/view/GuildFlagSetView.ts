@@ -5,7 +5,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
 import { GuildManager } from '../model/GuildManager';
 import type { FlagPartData } from './FlagPartItem';
 

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { StringUtils } from '../../../utils/StringUtils';
-import { write } from '../../commonComp/cellParts';
+import { write } from '../../commonComp/cells/cellParts';
 import { readLevel } from '../model/joining';
 
 /** How one gets into a guild. */

@@ -8,7 +8,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { type GuildMemberVo, GuildPositionDef } from '../model/GuildData';
 
 const POSITION_COLORS: Readonly<Record<number, number>> = {

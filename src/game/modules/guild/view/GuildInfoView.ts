@@ -16,7 +16,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
 import { GuildAuthDef, type GuildMemberVo } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 import { styled } from '../model/joining';

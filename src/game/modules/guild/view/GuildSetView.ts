@@ -5,7 +5,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { GuildFlagItem } from '../../commonComp/heroes/GuildFlagItem';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 import { oneLine } from '../model/joining';

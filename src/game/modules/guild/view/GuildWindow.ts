@@ -4,8 +4,8 @@ import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 
 /** From the right end of the title bar. */
 const MONEY = [Prop.GuildMoney, Prop.Doamin, Prop.Coin] as const;

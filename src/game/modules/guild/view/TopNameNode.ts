@@ -6,7 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { sortArrow } from '../../commonComp/sortArrow';
+import { sortArrow } from '../../commonComp/lists/sortArrow';
 
 /** What a column is sorted by. */
 export enum TopNameSortType {

@@ -1,7 +1,7 @@
 import { UnitAnim } from '../../../../config/GameDefine';
 import type { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { BaseView } from '../../../component/base/BaseView';
-import type { Flash } from '../../commonComp/Flash';
+import type { Flash } from '../../commonComp/lights/Flash';
 import type { HeroPortrait } from './HeroPortrait';
 
 interface Newcomer {

@@ -5,8 +5,8 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import type { SkillLine } from '../../commonComp/SkillLine';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { SkillLine } from '../../commonComp/skills/SkillLine';
 import type { HeroTips } from './HeroTips';
 
 /** A hero as he introduces himself: his figure with the player's weapon, his name, and what he can do. */

@@ -15,8 +15,8 @@ import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { MapManager } from '../../../map/MapManager';
 import { Hero17 } from '../../../net/protocol/Hero17';
-import type { AttrComp } from '../../commonComp/AttrComp';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
+import type { AttrComp } from '../../commonComp/attributes/AttrComp';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
 import { isInBattle, orderedHeroes, ownHero } from '../model/heroes';
 import type { HeroPortrait } from './HeroPortrait';
 

@@ -3,7 +3,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { ServerListVO } from '../../../../manager/Player';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { stateIcon } from './stateIcon';
 
 const NEW = 2;

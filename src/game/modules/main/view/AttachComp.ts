@@ -12,7 +12,7 @@ import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
-import { canHost } from '../../commonComp/rates';
+import { canHost } from '../../commonComp/runs/rates';
 
 /** Degrees a second. */
 const TURN = 60;

@@ -11,7 +11,7 @@ import { GameController } from '../../../control/GameController';
 import { MapManager } from '../../../map/MapManager';
 import { FightEvent } from '../../../unit/fight/FightEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
-import type { Joystick } from '../../commonComp/Joystick';
+import type { Joystick } from '../../commonComp/fights/Joystick';
 
 /** A finger this close to the middle doesn't steer. */
 const DEAD_ZONE = 8;

@@ -16,7 +16,7 @@ import { MapManager } from '../../../map/MapManager';
 import { Pk18 } from '../../../net/protocol/Pk18';
 import type { UnitBuffIconList } from '../../../unit/base/UnitBuffIconList';
 import { StringUtils } from '../../../utils/StringUtils';
-import { showHeroHead } from '../../commonComp/showHeroHead';
+import { showHeroHead } from '../../commonComp/heroes/showHeroHead';
 import { PK_MODES } from '../model/pkModes';
 import type { TabPKCom } from './TabPKCom';
 

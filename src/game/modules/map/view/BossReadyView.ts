@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
 
 const SHOWN_MS = 2000;
 

@@ -3,9 +3,9 @@ import { UnitAnim } from '../../../../config/GameDefine';
 import { MapEvent } from '../../../../config/MapEvent';
 import type { Node } from '../../../../engine/node/Node';
 import type { ActorProperties } from '../../../../manager/Player';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import { MapCover } from '../../commonComp/MapCover';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import { MapCover } from '../../commonComp/runs/MapCover';
 
 const COMPANION = 101;
 

@@ -23,7 +23,7 @@ import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { BossPos } from '../../bossSys/model/BossPos';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
-import { showHeroHead } from '../../commonComp/showHeroHead';
+import { showHeroHead } from '../../commonComp/heroes/showHeroHead';
 import { CELL, goTo } from '../model/goTo';
 import { MapFog } from './MapFog';
 import { MAP_SIGNS, MapMark } from './MapMark';

@@ -19,7 +19,7 @@ import { FightEvent } from '../../../unit/fight/FightEvent';
 import type { BossPos } from '../../bossSys/model/BossPos';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
 import { type BossLine, linesOf } from '../../bossSys/model/lines';
-import { showHeroHead } from '../../commonComp/showHeroHead';
+import { showHeroHead } from '../../commonComp/heroes/showHeroHead';
 import { CELL, goTo } from '../model/goTo';
 import { canTransfer, HOME } from '../model/transfer';
 import { waypoints } from '../model/waypoints';

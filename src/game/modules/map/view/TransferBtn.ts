@@ -7,7 +7,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { showHeroHead } from '../../commonComp/showHeroHead';
+import { showHeroHead } from '../../commonComp/heroes/showHeroHead';
 import { canTransfer } from '../model/transfer';
 
 const REACHED = 0xffffff;

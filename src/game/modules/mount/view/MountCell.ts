@@ -7,7 +7,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
+import { starFrame, starTier } from '../../commonComp/growth/CollectionStarCell';
 import { ownMount, wornMount } from '../model/mounts';
 
 /** A mount in the list. */

@@ -15,10 +15,10 @@ import { land } from '../../../component/pictures/blow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { GrowthPage } from '../../commonComp/StarAndLevelView';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import { GrowthPage } from '../../commonComp/growth/StarAndLevelView';
 import { attrsAtLevel, type OwnMount, ownMount, wornMount } from '../model/mounts';
 
 /** What can be done with a mount, as the server counts it. */

@@ -3,9 +3,9 @@ import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import type { Flash } from '../../commonComp/Flash';
-import type { HeroCom } from '../../commonComp/HeroCom';
-import type { SkillLine } from '../../commonComp/SkillLine';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { SkillLine } from '../../commonComp/skills/SkillLine';
 import { showMount } from './showMount';
 
 /** A new mount has come. */

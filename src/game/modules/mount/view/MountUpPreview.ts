@@ -7,9 +7,9 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import { land } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { GrowthPage } from '../../commonComp/StarAndLevelView';
+import { bringRows, type GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import { GrowthPage } from '../../commonComp/growth/StarAndLevelView';
 import { attrsAtLevel, ownMount } from '../model/mounts';
 
 interface Growth {

@@ -6,12 +6,12 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { Flash } from '../../commonComp/Flash';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { growingAttrs } from '../../commonComp/growingAttrs';
-import type { LevelView } from '../../commonComp/LevelView';
-import type { Lights, LoopingLight } from '../../commonComp/LoopingLight';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import type { LevelView } from '../../commonComp/growth/LevelView';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { Lights, LoopingLight } from '../../commonComp/lights/LoopingLight';
 
 /** One of the four trainings of a kind. */
 export interface Training {

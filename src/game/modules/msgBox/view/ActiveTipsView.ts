@@ -1,6 +1,6 @@
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { MsgBoxEx, type MsgBoxExData } from './MsgBoxEx';
 
 declare module '../../../../config/ViewConst' {

@@ -15,8 +15,8 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { showPreview } from '../../commonComp/showReward';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import { showPreview } from '../../commonComp/rewards/showReward';
 import { OpenServerBossMgr } from '../model/OpenServerBossMgr';
 
 /** After the opening day. */

@@ -1,6 +1,6 @@
 import { CFG_OpenServerBase, CFG_PhysicBase } from '../../../../config/autoCFG/ConfigInterface';
 import { Bundles } from '../../../utils/Bundles';
-import type { CarnivalOpening } from '../../commonComp/CarnivalView';
+import type { CarnivalOpening } from '../../commonComp/rewards/CarnivalView';
 import { OfferKind } from '../../shop/model/offers';
 import { LAUNCH_GIFTS, LAUNCH_STORE, PHYSICS_GIFTS, PHYSICS_STORE } from '../../shop/model/wares';
 

@@ -7,8 +7,8 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { CarnivalOpening } from '../../commonComp/CarnivalView';
-import type { NormalModelCom } from '../../commonComp/NormalModelCom';
+import type { NormalModelCom } from '../../commonComp/heroes/NormalModelCom';
+import type { CarnivalOpening } from '../../commonComp/rewards/CarnivalView';
 import { waresOf } from '../../shop/model/wares';
 import { goodsOf, isLaunch } from '../model/goods';
 

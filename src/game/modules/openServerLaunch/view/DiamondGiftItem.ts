@@ -5,7 +5,7 @@ import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { Store4 } from '../../../net/protocol/Store4';
 import { itemPicture } from '../../bag/model/itemPictures';
-import type { GiftCard } from '../../commonComp/GiftCard';
+import type { GiftCard } from '../../commonComp/prices/GiftCard';
 import { now } from '../../shop/model/buying';
 import { boughtOf, leftOf } from '../../shop/model/wares';
 

@@ -3,7 +3,7 @@ import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
-import type { CarnivalOpening } from '../../commonComp/CarnivalView';
+import type { CarnivalOpening } from '../../commonComp/rewards/CarnivalView';
 import { stockOf } from '../../shop/model/wares';
 import { goodsOf } from '../model/goods';
 import type { PicturedWare } from './DiamondGiftItem';

@@ -13,7 +13,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showPicture } from '../../commonComp/showItem';
+import { showPicture } from '../../commonComp/cells/showItem';
 import { isCorner } from '../model/board';
 
 const SLABS = `${Bundles.OPEN_DAY_DICE}openServerLaunch`;

@@ -2,7 +2,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_OpenTaskEx } from '../../../../config/newCfg/tasks/CFG_OpenTaskEx';
 import { OpenServe22 } from '../../../net/protocol/OpenServe22';
 import { NumberUtils } from '../../../utils/NumberUtils';
-import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
+import { type EventTask, EventTasksView } from '../../commonComp/rewards/EventTasks';
 import { OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
 
 /** Everyday deeds that bring dice. */

@@ -3,7 +3,7 @@ import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { Store4 } from '../../../net/protocol/Store4';
-import type { GiftCard } from '../../commonComp/GiftCard';
+import type { GiftCard } from '../../commonComp/prices/GiftCard';
 import { now } from '../../shop/model/buying';
 import { getRmbBuyCount, leftOfGift } from '../../shop/model/offers';
 import { pay } from '../../shop/model/pay';

@@ -3,7 +3,7 @@ import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_D
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { Bundles } from '../../../utils/Bundles';
-import { type CarnivalOpening, type CarnivalTab, CarnivalView } from '../../commonComp/CarnivalView';
+import { type CarnivalOpening, type CarnivalTab, CarnivalView } from '../../commonComp/rewards/CarnivalView';
 import { OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
 
 declare module '../../../../config/ViewConst' {

@@ -5,7 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { AssetComp } from '../../commonComp/AssetComp';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
 
 /** The die that obeys: each face is a button. */
 export class UniversalDiceView extends PlainView {

@@ -11,7 +11,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { request } from '../../../net/protocol/request';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { TripClock } from './TripClock';
 

@@ -3,7 +3,7 @@ import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
 import { CFG_Item_TipsEx } from '../../../../config/newCfg/items/CFG_Item_TipsEx';
 import type { ModelCell } from '../../../../config/struct/cells';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
-import type { NormalModelCom } from '../../commonComp/NormalModelCom';
+import type { NormalModelCom } from '../../commonComp/heroes/NormalModelCom';
 import { petDataManager } from '../model/PetDataManager';
 import { PetAttrBaseView } from './PetAttrBaseView';
 

@@ -3,7 +3,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import { DuelPanels } from '../../commonComp/DuelPanels';
+import { DuelPanels } from '../../commonComp/fights/DuelPanels';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 
 const EXPEDITIONS = 3;

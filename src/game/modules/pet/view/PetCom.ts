@@ -14,12 +14,12 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Pet19 } from '../../../net/protocol/Pet19';
-import type { AssetAddComp } from '../../commonComp/AssetAddComp';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
-import type { LevelView } from '../../commonComp/LevelView';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs, grownAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import type { LevelView } from '../../commonComp/growth/LevelView';
+import type { AssetAddComp } from '../../commonComp/prices/AssetAddComp';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
 

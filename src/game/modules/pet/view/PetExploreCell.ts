@@ -22,7 +22,7 @@ import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
 import { type PetAdventrueData, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { PetPlayerItem } from './PetPlayerItem';
 import { EXPEDITION_WAYS, expeditionName, PET } from './petLooks';

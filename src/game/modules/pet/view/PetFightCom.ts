@@ -13,7 +13,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { Flash } from '../../commonComp/Flash';
+import type { Flash } from '../../commonComp/lights/Flash';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetPortrait } from './PetPortrait';
 import { PLACE_NAMES } from './petLooks';

@@ -4,9 +4,9 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { Flash } from '../../commonComp/Flash';
-import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
+import { bringRows, type GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs, grownAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { Flash } from '../../commonComp/lights/Flash';
 import type { PetPortrait } from './PetPortrait';
 import type { PetTalentCell } from './PetTalentCell';
 

@@ -7,8 +7,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { Flash } from '../../commonComp/Flash';
-import type { WideningList } from '../../commonComp/WideningList';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { WideningList } from '../../commonComp/lists/WideningList';
 import { type PetRecord, petDataManager as pets } from '../model/PetDataManager';
 import type { PetCom } from './PetCom';
 import type { PetPlaceCell } from './PetPlaceCell';

@@ -3,8 +3,8 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { land } from '../../../component/pictures/blow';
-import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { LevelView } from '../../commonComp/LevelView';
+import { bringRows, type GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import type { LevelView } from '../../commonComp/growth/LevelView';
 import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
 

@@ -6,7 +6,7 @@ import { framework } from '../../../../framework/Framework';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import type { PetAdventrueData } from '../model/PetAdventrueDataManager';
 import { showPower } from './power';
 import type { TripClock } from './TripClock';

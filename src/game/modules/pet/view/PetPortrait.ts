@@ -1,9 +1,9 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
-import type { NamePlate } from '../../commonComp/NamePlate';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import type { NamePlate } from '../../commonComp/notices/NamePlate';
 import { showPetElement } from './petLooks';
 
 /** A pet as it lives, with its name. */

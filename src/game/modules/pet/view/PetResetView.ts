@@ -7,8 +7,8 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { Pet19 } from '../../../net/protocol/Pet19';
-import { type AssetComp, PRICE_TIMES } from '../../commonComp/AssetComp';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { type AssetComp, PRICE_TIMES } from '../../commonComp/prices/AssetComp';
 import type { PetRecord } from '../model/PetDataManager';
 import type { PetCell } from './PetCell';
 

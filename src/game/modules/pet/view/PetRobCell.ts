@@ -9,8 +9,8 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { bagItem } from '../../commonComp/bagItem';
-import { fillCells } from '../../commonComp/fillCells';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { fillCells } from '../../commonComp/cells/fillCells';
 import { itemsOf } from '../../shop/model/awards';
 import {
   type PetAdventrueOtherItem,

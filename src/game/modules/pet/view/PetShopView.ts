@@ -8,9 +8,9 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { showMoney } from '../../commonComp/money';
+import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { PET_STORE, waresOf } from '../../shop/model/wares';
 
 const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;

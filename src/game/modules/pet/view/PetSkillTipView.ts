@@ -10,7 +10,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { StringUtils } from '../../../utils/StringUtils';
-import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/settleTip';
+import { appearLater, SMALL_TIP_SECONDS } from '../../commonComp/notices/settleTip';
 import { isPassive, petSkillRow, showPetSkillKind, showSkillPicture } from './PetSkillCell';
 
 /** What a skill of a pet does, and when it becomes better. */

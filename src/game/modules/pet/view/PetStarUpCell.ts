@@ -1,6 +1,6 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
-import { BESIDE, type CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { BESIDE, type CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
 import type { PetRecord } from '../model/PetDataManager';
 import { PetCell } from './PetCell';
 import type { PetTalentCell } from './PetTalentCell';

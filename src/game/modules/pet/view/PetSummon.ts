@@ -8,9 +8,9 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { PRICE_ALONE } from '../../commonComp/AssetComp';
-import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
-import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { LoopingLight } from '../../commonComp/lights/LoopingLight';
+import { PRICE_ALONE } from '../../commonComp/prices/AssetComp';
+import type { ConsumeBtn } from '../../commonComp/prices/ConsumeBtn';
 import { hasBit } from '../model/PetDataManager';
 import type { PetPortrait } from './PetPortrait';
 

@@ -7,7 +7,7 @@ import { showBeside } from '../../../../manager/global/showBeside';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { Flash } from '../../commonComp/Flash';
+import type { Flash } from '../../commonComp/lights/Flash';
 import type { PetTalent } from '../model/PetDataManager';
 import { PET, talentLook } from './petLooks';
 

@@ -11,7 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { PriceCell } from '../../commonComp/PriceCell';
+import type { PriceCell } from '../../commonComp/prices/PriceCell';
 import { hasBit, type PetRecord, type PetTalent, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
 

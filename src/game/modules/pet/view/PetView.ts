@@ -11,8 +11,8 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Bundles } from '../../../utils/Bundles';
-import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import { type AssetComp, OWNED } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { PetExploreView } from './PetExploreView';
 import { PetFightView } from './PetFightView';
 import { PetInfoPage } from './PetInfoPage';

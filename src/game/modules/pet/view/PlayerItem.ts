@@ -2,7 +2,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { showPower } from './power';
 
 /** One of two who are about to fight. */

@@ -9,7 +9,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { itemsOf } from '../../shop/model/awards';
 import type { PetAdventrueLog, PetAdventrueRobLog } from '../model/PetAdventrueDataManager';
 import { expeditionName, PET } from './petLooks';

@@ -4,9 +4,9 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
-import { showFrame, showPicture } from '../../commonComp/showItem';
-import { showElement } from '../../commonComp/skillPictures';
+import { showFrame, showPicture } from '../../commonComp/cells/showItem';
+import { starFrame, starTier } from '../../commonComp/growth/CollectionStarCell';
+import { showElement } from '../../commonComp/skills/skillPictures';
 
 export const PET = `${Bundles.PET}pet`;
 export const PLACE_NAMES = ['主战', '协战1', '协战2'] as const;

@@ -7,7 +7,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, GREAT } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { FIELDS } from '../model/wheel';
 
 declare module '../../../../config/ViewConst' {

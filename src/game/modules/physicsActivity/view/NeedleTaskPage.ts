@@ -1,7 +1,7 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PhysicGameTaskEx } from '../../../../config/newCfg/tasks/CFG_PhysicGameTaskEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
+import { type EventTask, EventTasksView } from '../../commonComp/rewards/EventTasks';
 import { PhysicsActivityMgr } from '../model/PhysicsActivityMgr';
 
 /** Everyday deeds that bring knives. */

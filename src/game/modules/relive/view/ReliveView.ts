@@ -15,8 +15,8 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
 
 /** What a scene offers to the fallen, by the numbers of its table. */
 enum Offer {

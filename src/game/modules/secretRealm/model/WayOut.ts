@@ -7,7 +7,7 @@ import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Npc } from '../../../unit/npc/Npc';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
-import { walkTo } from '../../commonComp/walkTo';
+import { walkTo } from '../../commonComp/fights/walkTo';
 import { SecretRealmAutoExecuteController } from './SecretRealmAutoExecuteController';
 
 enum Step {

@@ -3,7 +3,7 @@ import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_Abyss
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import type { RewardState } from '../../commonComp/rewardState';
+import type { RewardState } from '../../commonComp/rewards/rewardState';
 import { hasBought } from '../../shop/model/offers';
 
 /** What a floor gives, by lane: the first one is free. */

@@ -13,7 +13,7 @@ import { UserController } from '../../../control/UserController';
 import { Bundles } from '../../../utils/Bundles';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showPreview } from '../../commonComp/showReward';
+import { showPreview } from '../../commonComp/rewards/showReward';
 import { sortGains } from '../model/gains';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 

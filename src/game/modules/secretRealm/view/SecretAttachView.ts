@@ -13,8 +13,8 @@ import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { AbyssSystemType } from '../../boxBag/model/levels';
-import type { RateChoice } from '../../commonComp/RateChoice';
-import { canHost, storedRate } from '../../commonComp/rates';
+import type { RateChoice } from '../../commonComp/runs/RateChoice';
+import { canHost, storedRate } from '../../commonComp/runs/rates';
 import { isAnyBagFull, isInRealm, SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 
 const { SECRET_REALM } = AbyssSystemType;

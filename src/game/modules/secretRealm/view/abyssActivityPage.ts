@@ -11,7 +11,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { type FundStep, fetchShares, fundSteps, isFundOwn, takenIn } from '../model/fund';
 import type { abyssCell } from './abyssCell';
 

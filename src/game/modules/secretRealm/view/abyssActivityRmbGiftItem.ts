@@ -7,7 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showPreview } from '../../commonComp/showReward';
+import { showPreview } from '../../commonComp/rewards/showReward';
 import { itemsOf } from '../../shop/model/awards';
 import { OfferKind } from '../../shop/model/offers';
 import { pay } from '../../shop/model/pay';

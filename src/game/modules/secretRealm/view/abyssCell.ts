@@ -3,7 +3,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { ShareCell } from '../../commonComp/ShareCell';
+import type { ShareCell } from '../../commonComp/rewards/ShareCell';
 import { type FundStep, fetchShares, floorNameOf, fundSteps, isReached, shareState } from '../model/fund';
 
 const REACHED = 0xfff15a;

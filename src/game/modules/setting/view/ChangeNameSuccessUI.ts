@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import type { Label } from '../../../../engine/components/Label';
 import { PlainView } from '../../../component/base/BaseView';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

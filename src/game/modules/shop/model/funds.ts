@@ -10,7 +10,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ownNumber } from '../../../../manager/ownNumber';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { RewardState } from '../../commonComp/rewardState';
+import type { RewardState } from '../../commonComp/rewards/rewardState';
 import { sumOf } from './awards';
 import { hasBought } from './offers';
 

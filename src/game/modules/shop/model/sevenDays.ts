@@ -4,7 +4,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { NumberUtils } from '../../../utils/NumberUtils';
-import type { RewardState } from '../../commonComp/rewardState';
+import type { RewardState } from '../../commonComp/rewards/rewardState';
 
 const LAST_DAY = 6;
 

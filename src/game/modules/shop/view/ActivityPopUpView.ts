@@ -15,7 +15,7 @@ import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
 import { largePicture } from '../../bag/model/itemPictures';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { itemsOf } from '../model/awards';
 import { hasBuyFirstCharge } from '../model/firstRecharge';
 import { isPageDue, LOGIN_PAGES, type LoginPage, silenceBox } from '../model/loginOffers';

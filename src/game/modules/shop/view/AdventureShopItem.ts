@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../../config/ViewConst';
-import { OfferCard } from '../../commonComp/OfferCard';
+import { OfferCard } from '../../commonComp/prices/OfferCard';
 import { GENERAL_STORE, leftOf } from '../model/wares';
 import { itemOf, titleOf } from './ShopItemItem';
 

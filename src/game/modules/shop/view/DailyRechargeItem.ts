@@ -3,8 +3,8 @@ import type { CFG_DailyTotalRecharge } from '../../../../config/autoCFG/ConfigIn
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
-import { TierRow } from '../../commonComp/TierRow';
+import type { CommonAdBtn } from '../../commonComp/prices/CommonAdBtn';
+import { TierRow } from '../../commonComp/rewards/TierRow';
 import { itemsOf } from '../model/awards';
 import { now } from '../model/buying';
 import { isTierDue, isTierTaken, RechargeTier } from '../model/dailyOffers';

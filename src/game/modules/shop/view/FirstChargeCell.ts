@@ -7,7 +7,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { largePicture } from '../../bag/model/itemPictures';
-import { showBadge } from '../../commonComp/showBadge';
+import { showBadge } from '../../commonComp/cells/showBadge';
 import { itemsOf } from '../model/awards';
 
 /** A reward large in its light, with its name, and a badge for what is special about it. */

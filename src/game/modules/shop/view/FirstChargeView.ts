@@ -28,7 +28,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { sumOf } from '../model/awards';
 import { now } from '../model/buying';
 import {

@@ -7,8 +7,8 @@ import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 import { isAbyssFundAllGet } from '../model/funds';
 
 /** The page, and what that page begins with. */

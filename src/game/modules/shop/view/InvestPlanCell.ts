@@ -6,7 +6,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
-import type { ShareCell } from '../../commonComp/ShareCell';
+import type { ShareCell } from '../../commonComp/rewards/ShareCell';
 import { itemsOf } from '../model/awards';
 import { now } from '../model/buying';
 import { isStepDone, planSteps, shareState } from '../model/funds';

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_MysticShop } from '../../../../config/autoCFG/ConfigInterface';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { Store4 } from '../../../net/protocol/Store4';
-import { OfferCard } from '../../commonComp/OfferCard';
+import { OfferCard } from '../../commonComp/prices/OfferCard';
 import { now } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 import { fits, itemOf, titleOf } from './ShopItemItem';

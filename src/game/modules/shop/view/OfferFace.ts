@@ -12,8 +12,8 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { HangingCom, TitleCom } from '../../commonComp/dressUpModels';
-import { showBadge } from '../../commonComp/showBadge';
+import { showBadge } from '../../commonComp/cells/showBadge';
+import type { HangingCom, TitleCom } from '../../commonComp/heroes/dressUpModels';
 import { itemsOf } from '../model/awards';
 
 const [HANGING, TITLE] = [3, 4];

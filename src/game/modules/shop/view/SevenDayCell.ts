@@ -6,7 +6,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import type { ShareCell } from '../../commonComp/ShareCell';
+import type { ShareCell } from '../../commonComp/rewards/ShareCell';
 import { itemsOf } from '../model/awards';
 import { now } from '../model/buying';
 import { sevenDayState } from '../model/sevenDays';

@@ -13,10 +13,10 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { BagManager } from '../../bag/model/BagManager';
 import { frameQuality } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { PRICE_ALONE } from '../../commonComp/AssetComp';
-import type { bagItem } from '../../commonComp/bagItem';
-import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
-import { ownedAmount } from '../../commonComp/ownedAmount';
+import type { bagItem } from '../../commonComp/cells/bagItem';
+import { PRICE_ALONE } from '../../commonComp/prices/AssetComp';
+import type { ConsumeBtn } from '../../commonComp/prices/ConsumeBtn';
+import { ownedAmount } from '../../commonComp/prices/ownedAmount';
 import { now } from '../model/buying';
 import { canBuy, leftOf } from '../model/wares';
 

@@ -7,7 +7,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store4 } from '../../../net/protocol/Store4';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
-import { OfferCard } from '../../commonComp/OfferCard';
+import { OfferCard } from '../../commonComp/prices/OfferCard';
 import { now } from '../model/buying';
 import { canBuy, GENERAL_STORE, leftOf } from '../model/wares';
 

@@ -11,9 +11,9 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
-import { PRICE_ALONE } from '../../commonComp/AssetComp';
-import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
-import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
+import { PRICE_ALONE } from '../../commonComp/prices/AssetComp';
+import type { CommonAdBtn } from '../../commonComp/prices/CommonAdBtn';
+import type { ConsumeBtn } from '../../commonComp/prices/ConsumeBtn';
 import { now } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 

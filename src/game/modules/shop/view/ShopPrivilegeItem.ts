@@ -3,7 +3,7 @@ import type { Animation } from '../../../../engine/components/Animation';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 
 /** A thing that comes with a pack. Privilege cards shine, each in its own way. */
 export class ShopPrivilegeItem extends BComponent {

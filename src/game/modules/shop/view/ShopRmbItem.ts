@@ -6,7 +6,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { StringUtils } from '../../../utils/StringUtils';
-import { type AssetComp, PLAIN } from '../../commonComp/AssetComp';
+import { type AssetComp, PLAIN } from '../../commonComp/prices/AssetComp';
 import { itemsOf } from '../model/awards';
 import { getRmbRebateCount, leftOfOffer, OfferKind } from '../model/offers';
 import { pay } from '../model/pay';

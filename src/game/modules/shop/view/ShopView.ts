@@ -9,8 +9,8 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 
 /** The page. */
 type Opening = readonly [page?: number] | undefined;

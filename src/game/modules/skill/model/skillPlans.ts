@@ -5,7 +5,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { CFG_SkillUpLevel } from '../../../../config/newCfg/skills/CFG_SkillUpLevel';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { ownedAmount } from '../../commonComp/ownedAmount';
+import { ownedAmount } from '../../commonComp/prices/ownedAmount';
 import type { SkillInfo } from './SkillInfo';
 import { SkillInfoManager } from './SkillInfoManager';
 

@@ -5,8 +5,8 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { AssetComp } from '../../commonComp/AssetComp';
-import { showMoney } from '../../commonComp/money';
+import type { AssetComp } from '../../commonComp/prices/AssetComp';
+import { showMoney } from '../../commonComp/prices/money';
 
 type Opening = ViewData[typeof ViewId.SKILL_PAGE];
 const GATES = [0, FuncId.SkillBooksPage];

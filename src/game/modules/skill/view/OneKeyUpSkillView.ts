@@ -4,7 +4,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { SkillCard } from '../../commonComp/SkillCard';
+import type { SkillCard } from '../../commonComp/skills/SkillCard';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import { type BookSkill, bookSkill } from '../model/skillRows';
 

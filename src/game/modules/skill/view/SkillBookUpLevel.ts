@@ -12,13 +12,13 @@ import { land } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { describeSkill } from '../../commonComp/describeSkill';
-import type { Flash } from '../../commonComp/Flash';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { growingAttrs } from '../../commonComp/growingAttrs';
-import type { SkillCard } from '../../commonComp/SkillCard';
-import { showTags, type Tag } from '../../commonComp/Tag';
+import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
+import { growingAttrs } from '../../commonComp/attributes/growingAttrs';
+import type { GrowthAction } from '../../commonComp/growth/GrowthAction';
+import type { Flash } from '../../commonComp/lights/Flash';
+import { showTags, type Tag } from '../../commonComp/notices/Tag';
+import { describeSkill } from '../../commonComp/skills/describeSkill';
+import type { SkillCard } from '../../commonComp/skills/SkillCard';
 import { bookSkill } from '../model/skillRows';
 
 declare module '../../../../config/ViewConst' {

@@ -9,9 +9,9 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { show, write } from '../../commonComp/cellParts';
-import type { SkillCard } from '../../commonComp/SkillCard';
-import { showFrame, showPicture } from '../../commonComp/showItem';
+import { show, write } from '../../commonComp/cells/cellParts';
+import { showFrame, showPicture } from '../../commonComp/cells/showItem';
+import type { SkillCard } from '../../commonComp/skills/SkillCard';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import type { BookSkill } from '../model/skillRows';
 

@@ -4,7 +4,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { showElement } from '../../commonComp/skillPictures';
+import { showElement } from '../../commonComp/skills/skillPictures';
 import { installedSkill } from '../model/installedSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 

@@ -7,8 +7,8 @@ import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { describeSkill } from '../../commonComp/describeSkill';
-import type { SkillCard } from '../../commonComp/SkillCard';
+import { describeSkill } from '../../commonComp/skills/describeSkill';
+import type { SkillCard } from '../../commonComp/skills/SkillCard';
 import type { SkillInfo } from '../model/SkillInfo';
 import { bookSkill } from '../model/skillRows';
 

@@ -4,8 +4,8 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { RowLight } from '../../commonComp/RowLight';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import type { RowLight } from '../../commonComp/lights/RowLight';
 
 export interface StarStep {
   readonly level: number;

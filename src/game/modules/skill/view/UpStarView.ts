@@ -6,8 +6,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import { slideIn } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { showSkillIcon } from '../../commonComp/skillPictures';
+import type { CollectionStarCell } from '../../commonComp/growth/CollectionStarCell';
+import { showSkillIcon } from '../../commonComp/skills/skillPictures';
 import { bookSkill } from '../model/skillRows';
 import { SkillStartCell, type StarStep } from './SkillStartCell';
 

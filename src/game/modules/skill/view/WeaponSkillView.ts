@@ -6,8 +6,8 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import { describeSkill } from '../../commonComp/describeSkill';
-import type { SkillCard } from '../../commonComp/SkillCard';
+import { describeSkill } from '../../commonComp/skills/describeSkill';
+import type { SkillCard } from '../../commonComp/skills/SkillCard';
 import { awakeningOf } from '../model/awakening';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 

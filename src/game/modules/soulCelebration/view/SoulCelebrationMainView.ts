@@ -9,7 +9,7 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { type AssetComp, OWNED } from '../../commonComp/AssetComp';
+import { type AssetComp, OWNED } from '../../commonComp/prices/AssetComp';
 
 /** The tab. */
 type Opening = readonly number[] | undefined;

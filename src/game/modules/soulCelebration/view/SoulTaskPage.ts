@@ -1,7 +1,7 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_SoulCelebrationTaskEx } from '../../../../config/newCfg/tasks/CFG_SoulCelebrationTaskEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
+import { type EventTask, EventTasksView } from '../../commonComp/rewards/EventTasks';
 import { SoulCelebrationMgr } from '../model/SoulCelebrationMgr';
 
 /** The daily tasks of the celebration of souls. */

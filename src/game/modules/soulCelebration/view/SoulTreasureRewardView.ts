@@ -6,7 +6,7 @@ import { PlainView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { CellRow } from '../../../component/lists/CellRow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import type { BagItemText } from '../../commonComp/BagItemText';
+import type { BagItemText } from '../../commonComp/cells/BagItemText';
 
 const POOL = 1;
 const [GREAT, MIDDLE, OTHERS] = [1, 2, 3];

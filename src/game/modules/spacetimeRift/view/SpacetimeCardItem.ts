@@ -8,7 +8,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { crouch, MIDDLE, SMALL } from '../../../component/pictures/blow';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { DrawResultCard } from '../../commonComp/DrawResultCard';
+import type { DrawResultCard } from '../../commonComp/rewards/DrawResultCard';
 import { drawnCard } from '../../draw/model/drawnCard';
 import { SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 import type { SpacetimeCardView } from './SpacetimeCardView';

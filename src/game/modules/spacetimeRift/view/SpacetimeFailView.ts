@@ -3,7 +3,7 @@ import { UnitAnim } from '../../../../config/GameDefine';
 import { PlainView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Team20 } from '../../../net/protocol/Team20';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 
 /** The rift was stronger. */
 export class SpacetimeFailView extends PlainView {

@@ -16,7 +16,7 @@ import { MapManager } from '../../../map/MapManager';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
-import type { LastSeconds } from '../../commonComp/LastSeconds';
+import type { LastSeconds } from '../../commonComp/fights/LastSeconds';
 import { ask } from '../../msgBox/model/ask';
 import { SpacetimeRiftMgr, SpacetimeStep } from '../model/SpacetimeRiftMgr';
 import { SpaceBossHpBar } from './SpaceBossHpBar';

@@ -3,7 +3,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { SpacetimePlayerState, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 
 const rift = SpacetimeRiftMgr.instance;

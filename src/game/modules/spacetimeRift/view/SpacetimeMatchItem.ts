@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { SpacetimePlayerState, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 
 const rift = SpacetimeRiftMgr.instance;

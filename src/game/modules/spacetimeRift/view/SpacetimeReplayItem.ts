@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { BComponent } from '../../../component/base/BComponent';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
-import type { HeroAnswer, HeroCard } from '../../commonComp/HeroCard';
+import type { HeroAnswer, HeroCard } from '../../commonComp/heroes/HeroCard';
 import { type RiftPlayer, SpacetimeReplayState, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 
 const ANSWERS: Readonly<Record<SpacetimeReplayState, HeroAnswer>> = {

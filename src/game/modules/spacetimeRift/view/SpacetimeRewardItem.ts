@@ -1,7 +1,7 @@
 import type { CostEntry } from '../../../../config/struct/cells';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 
 /** What a floor may bring. The best of it is marked. */
 export class SpacetimeRewardItem extends ItemBase<CostEntry & { readonly show?: number }> {

@@ -3,7 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
-import type { TowerFloor } from '../../commonComp/TowerFloor';
+import type { TowerFloor } from '../../commonComp/runs/TowerFloor';
 import { SpacetimeFirstRewState, SpacetimePageSate, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 
 export interface FloorTab extends NavBtnData {

@@ -16,7 +16,7 @@ import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBar
 import { request } from '../../../net/protocol/request';
 import { Team20 } from '../../../net/protocol/Team20';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import { ask } from '../../msgBox/model/ask';
 import { MOST_PLAYERS, SpacetimeFirstRewState, SpacetimePageSate, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 import type { SpacetimeHeadItem } from './SpacetimeHeadItem';

@@ -7,9 +7,9 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { PRICE_TIMES } from '../../commonComp/AssetComp';
-import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
-import { type GrowthAction, TAP_MS } from '../../commonComp/GrowthAction';
+import type { AttrHaveNextCell } from '../../commonComp/attributes/AttrHaveNextCell';
+import { type GrowthAction, TAP_MS } from '../../commonComp/growth/GrowthAction';
+import { PRICE_TIMES } from '../../commonComp/prices/AssetComp';
 import type { NewTalentNode } from '../view/NewTalentNode';
 import { attrName, attrPicture, type TalentTree } from './branches';
 

@@ -2,8 +2,8 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { Flash } from '../../commonComp/Flash';
-import type { LoopingLight } from '../../commonComp/LoopingLight';
+import type { Flash } from '../../commonComp/lights/Flash';
+import type { LoopingLight } from '../../commonComp/lights/LoopingLight';
 
 interface Effect {
   readonly data: readonly number[];

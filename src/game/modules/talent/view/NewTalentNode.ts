@@ -4,7 +4,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { Flash } from '../../commonComp/Flash';
+import type { Flash } from '../../commonComp/lights/Flash';
 import type { TalentLook } from '../model/talents';
 
 const UNTOUCHED = 0x838790;

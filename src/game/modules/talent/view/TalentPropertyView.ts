@@ -3,7 +3,7 @@ import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLe
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { PlainView } from '../../../component/base/BaseView';
-import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
+import { heightsOf, PropertyCell, type PropertyGroup } from '../../commonComp/attributes/PropertyCell';
 
 const [LARGE, SMALL] = [0, 1];
 

@@ -15,7 +15,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CampaignTask } from '../../campaign/model/CampaignMgr';
-import type { TeamPanel } from '../../commonComp/TeamPanel';
+import type { TeamPanel } from '../../commonComp/fights/TeamPanel';
 import type { EmblemTaskCom } from './EmblemTaskCom';
 import type { MainTaskCom } from './MainTaskCom';
 

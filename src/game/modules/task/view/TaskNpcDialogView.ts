@@ -10,7 +10,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
 import { Bundles } from '../../../utils/Bundles';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { acceptTask, handIn } from '../model/story';
 
 declare module '../../../../config/ViewConst' {

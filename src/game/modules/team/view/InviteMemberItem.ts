@@ -5,7 +5,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Team20 } from '../../../net/protocol/Team20';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { PersonRow } from '../../commonComp/PersonRow';
+import type { PersonRow } from '../../commonComp/heroes/PersonRow';
 import type { Invitee } from './TeamInviteView';
 
 /** Somebody who could come along. */

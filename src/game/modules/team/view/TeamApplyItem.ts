@@ -1,6 +1,6 @@
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { PersonRow } from '../../commonComp/PersonRow';
+import type { PersonRow } from '../../commonComp/heroes/PersonRow';
 import { TeamAnswer, type TeamApplicant } from '../model/TeamManager';
 import { answerApplicants } from './TeamApplyView';
 

@@ -4,7 +4,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { PlainView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import { Team20 } from '../../../net/protocol/Team20';
-import type { Brief } from '../../commonComp/HeadItem';
+import type { Brief } from '../../commonComp/heroes/HeadItem';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -7,8 +7,8 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Team20 } from '../../../net/protocol/Team20';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { EmblemCom } from '../../commonComp/EmblemCom';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { EmblemCom } from '../../commonComp/heroes/EmblemCom';
+import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import { TeamManager, type TeamSummary } from '../model/TeamManager';
 
 /** Of targets. */

@@ -11,7 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import type { HeroCom } from '../../commonComp/HeroCom';
+import type { HeroCom } from '../../commonComp/heroes/HeroCom';
 import { TeamManager, type TeamMember } from '../model/TeamManager';
 
 const OFFLINE = 0x838790;

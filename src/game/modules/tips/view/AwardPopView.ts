@@ -11,7 +11,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import { blow, GREAT, MIDDLE } from '../../../component/pictures/blow';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItem } from '../../commonComp/bagItem';
+import { bagItem } from '../../commonComp/cells/bagItem';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -8,7 +8,7 @@ import { fromWorld, type Point } from '../../../../engine/node/space';
 import { windowSize } from '../../../../engine/node/windowSize';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
-import { ActivityBtn } from '../../commonComp/ActivityBtn';
+import { ActivityBtn } from '../../commonComp/notices/ActivityBtn';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

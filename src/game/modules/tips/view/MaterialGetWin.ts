@@ -3,7 +3,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import type { bagItem } from '../../commonComp/bagItem';
+import type { bagItem } from '../../commonComp/cells/bagItem';
 import type { MaterialSource } from './GetMaterialCell';
 
 declare module '../../../../config/ViewConst' {

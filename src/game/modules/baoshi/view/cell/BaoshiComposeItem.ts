@@ -11,7 +11,7 @@ import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import { ColorUtils } from '../../../../utils/ColorUtils';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import { BagItemType, type bagItem } from '../../../commonComp/bagItem';
+import { BagItemType, type bagItem } from '../../../commonComp/cells/bagItem';
 import { BaoshiMgr } from '../../model/BaoshiMgr';
 import { BaoshiItemCell } from './BaoshiItemCell';
 

@@ -1,7 +1,7 @@
 import type { Node } from '../../../../../engine/node/Node';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import type { bagItem } from '../../../commonComp/bagItem';
+import type { bagItem } from '../../../commonComp/cells/bagItem';
 
 /** A place for something that will be composed. */
 export class BaoshiComposeSelItem extends BComponent {

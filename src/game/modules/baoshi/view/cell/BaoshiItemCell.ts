@@ -9,7 +9,7 @@ import { placeIn } from '../../../../../engine/touch/Touches';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import type { BaoshiGridLayout } from '../../../commonComp/BaoshiGridLayout';
+import type { BaoshiGridLayout } from '../../../commonComp/cells/BaoshiGridLayout';
 import type { GridPos } from '../../model/BaoshiItemVo';
 import { BaoshiMgr } from '../../model/BaoshiMgr';
 

@@ -5,7 +5,7 @@ import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { request } from '../../../../net/protocol/request';
 import { ColorUtils } from '../../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../../utils/HtmlUtils';
-import { TierRow } from '../../../commonComp/TierRow';
+import { TierRow } from '../../../commonComp/rewards/TierRow';
 import { itemsOf } from '../../../shop/model/awards';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { AbyssSystemType, levelRow, PassAward } from '../../model/levels';

@@ -1,7 +1,7 @@
 import { ConditionStd } from '../../../../../config/struct/ConditionStd';
 import { NavBtnVir } from '../../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../../component/lists/navigation/NavBtnData';
-import type { Land, LandCard } from '../../../commonComp/LandCard';
+import type { Land, LandCard } from '../../../commonComp/runs/LandCard';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { type AbyssSystemType, levelRow } from '../../model/levels';
 

@@ -6,7 +6,7 @@ import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
 import { TabListItemType, type TabRecord } from '../../../../component/lists/dropDown/TabDataDefind';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { Bundles } from '../../../../utils/Bundles';
-import type { MonsterCom } from '../../../commonComp/MonsterCom';
+import type { MonsterCom } from '../../../commonComp/heroes/MonsterCom';
 import { suitPicture } from '../../model/sideAwards';
 import type { TriggerFubenData } from '../../model/sideDungeons';
 import { DiceEntryView } from './DiceEntryView';

@@ -4,7 +4,7 @@ import type { Node } from '../../../../../engine/node/Node';
 import { blow, MIDDLE } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
-import type { bagItem } from '../../../commonComp/bagItem';
+import type { bagItem } from '../../../commonComp/cells/bagItem';
 import { awardsOfWaves, ratingPicture, wavesOf } from '../../model/sideAwards';
 import { AbyssTriggerFubenType as Kind, type TriggerFubenSyncData } from '../../model/sideDungeons';
 import { SideFightCom } from './SideFightCom';

@@ -2,7 +2,7 @@ import { tween } from '../../../../../engine/tween/Tween';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
-import type { bagItem } from '../../../commonComp/bagItem';
+import type { bagItem } from '../../../commonComp/cells/bagItem';
 import { wavesOf } from '../../model/sideAwards';
 import { AbyssTriggerFubenType as Kind, type TriggerFubenData } from '../../model/sideDungeons';
 import { SideEntryView } from './SideEntryView';

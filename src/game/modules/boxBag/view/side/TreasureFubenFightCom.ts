@@ -3,7 +3,7 @@ import { GameEvent } from '../../../../../config/GameEvent';
 import type { Label } from '../../../../../engine/components/Label';
 import { land } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
-import type { MonsterFace } from '../../../commonComp/MonsterFace';
+import type { MonsterFace } from '../../../commonComp/fights/MonsterFace';
 import { ratePicture } from '../../model/sideAwards';
 import type { TriggerFubenSyncData } from '../../model/sideDungeons';
 import type { AutoLootAdvice } from './AutoLootAdvice';

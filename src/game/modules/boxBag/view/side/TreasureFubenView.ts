@@ -1,5 +1,5 @@
 import { CFG_AbyssTriggerBase } from '../../../../../config/autoCFG/ConfigInterface';
-import type { MonsterCom } from '../../../commonComp/MonsterCom';
+import type { MonsterCom } from '../../../commonComp/heroes/MonsterCom';
 import { DiceEntryView } from './DiceEntryView';
 
 /** Treasures that run about, full of coins. */

@@ -12,7 +12,7 @@ import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
 import { HtmlUtils } from '../../../../utils/HtmlUtils';
-import { appearLater } from '../../../commonComp/settleTip';
+import { appearLater } from '../../../commonComp/notices/settleTip';
 import { type Bond, type BondKind, bondKey } from '../../model/BagWorth';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { bondFace, bondSteps } from '../../model/bonds';

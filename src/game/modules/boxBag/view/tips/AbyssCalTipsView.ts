@@ -12,7 +12,7 @@ import { ownNumber } from '../../../../../manager/ownNumber';
 import { BaseTip } from '../../../../component/base/BaseTip';
 import { BaseView } from '../../../../component/base/BaseView';
 import { Bundles } from '../../../../utils/Bundles';
-import { appearLater } from '../../../commonComp/settleTip';
+import { appearLater } from '../../../commonComp/notices/settleTip';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { BagType } from '../../model/grid';
 import { AbyssTipRow } from './AbyssTipRow';

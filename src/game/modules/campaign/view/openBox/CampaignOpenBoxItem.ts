@@ -6,7 +6,7 @@ import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import { showPicture } from '../../../commonComp/showItem';
+import { showPicture } from '../../../commonComp/cells/showItem';
 
 const NONE_LEFT = 120;
 

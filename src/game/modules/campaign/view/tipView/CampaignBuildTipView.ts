@@ -9,7 +9,7 @@ import { request } from '../../../../net/protocol/request';
 import { Spark104 } from '../../../../net/protocol/Spark104';
 import { ColorUtils } from '../../../../utils/ColorUtils';
 import { StringUtils } from '../../../../utils/StringUtils';
-import type { HeroCom } from '../../../commonComp/HeroCom';
+import type { HeroCom } from '../../../commonComp/heroes/HeroCom';
 import { type CampaignGridVo, CampGridState, CampGridType } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
 import { findOf } from '../../model/sites';

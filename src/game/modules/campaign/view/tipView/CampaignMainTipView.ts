@@ -6,8 +6,8 @@ import type { VirtualViewList } from '../../../../../framework/game/VirtualList/
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import type { OwnerBand } from '../../../commonComp/OwnerBand';
-import { showReward } from '../../../commonComp/showReward';
+import type { OwnerBand } from '../../../commonComp/fights/OwnerBand';
+import { showReward } from '../../../commonComp/rewards/showReward';
 import { type CampaignGridVo, CampGridType } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
 import { cityOf } from '../../model/sites';

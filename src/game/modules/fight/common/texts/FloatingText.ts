@@ -7,7 +7,7 @@ import { DamageType } from '../../../../unit/fight/DamageType';
 import type { FloatingTextType } from '../../../../unit/fight/FloatingTextType';
 import type { FloatingText as Texts } from '../../../../unit/fight/fight';
 import { StringUtils } from '../../../../utils/StringUtils';
-import { CommonIconLabelComp } from '../../../commonComp/CommonIconLabelComp';
+import { CommonIconLabelComp } from '../../../commonComp/notices/CommonIconLabelComp';
 import { FloatingBoard, type FlyStart } from './FloatingBoard';
 import { HpChangeLabel } from './HpChangeLabel';
 import { lettersOf, WORD_ALONE } from './letters';

@@ -4,7 +4,7 @@ import { Node } from '../../../../../engine/node/Node';
 import { framework } from '../../../../../framework/Framework';
 import { MapManager } from '../../../../map/MapManager';
 import { FightCfgUtils } from '../../../../skill/FightCfgUtils';
-import { HeroCom } from '../../../commonComp/HeroCom';
+import { HeroCom } from '../../../commonComp/heroes/HeroCom';
 import { SkillNCasting } from '../SkillNCasting';
 
 /** Holds the weapon of a picture as its hero held his. It may come later than the body. */

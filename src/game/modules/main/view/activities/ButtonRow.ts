@@ -4,7 +4,7 @@ import { ConditionStd } from '../../../../../config/struct/ConditionStd';
 import type { Node } from '../../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { MapManager } from '../../../../map/MapManager';
-import { ActivityBtn } from '../../../commonComp/ActivityBtn';
+import { ActivityBtn } from '../../../commonComp/notices/ActivityBtn';
 
 /** Buttons of one row of the table, in the table's order, for all functions that the player may see now. */
 export class ButtonRow {

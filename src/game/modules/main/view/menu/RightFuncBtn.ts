@@ -12,7 +12,7 @@ import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { Bundles } from '../../../../utils/Bundles';
-import { showBagMarks } from '../../../commonComp/bagMarks';
+import { showBagMarks } from '../../../commonComp/cells/bagMarks';
 
 const BAG_SIZES: readonly Prop[] = [Prop.Bag1Add, Prop.Bag2Add, Prop.Bag3Add, Prop.Bag4Add];
 /** What large buttons tell of their feature, by the `funType` of the row. */

@@ -10,7 +10,7 @@ import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../../component/texts/QualityLabel';
 import { frameQuality } from '../../../bag/model/itemPictures';
 import type { VoItemData } from '../../../bag/model/VoItemData';
-import { showPicture } from '../../../commonComp/showItem';
+import { showPicture } from '../../../commonComp/cells/showItem';
 import { NoticeStack } from './NoticeStack';
 
 const { enBag_Depot, enBag_DiamondBoard } = gameProto.enum_def.BagType;

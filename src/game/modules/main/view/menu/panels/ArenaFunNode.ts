@@ -4,7 +4,7 @@ import type { Label } from '../../../../../../engine/components/Label';
 import { neighbours } from '../../../../../../neighbours';
 import { BComponent } from '../../../../../component/base/BComponent';
 import { Arena101 } from '../../../../../net/protocol/Arena101';
-import type { AssetComp } from '../../../../commonComp/AssetComp';
+import type { AssetComp } from '../../../../commonComp/prices/AssetComp';
 import { showOwned } from './showOwned';
 
 /** In the menu: how the player stands in the arena. */

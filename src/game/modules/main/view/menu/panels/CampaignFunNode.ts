@@ -1,6 +1,6 @@
 import { CFG_PropId_Const as Prop } from '../../../../../../config/newCfg/core/CFG_PropId_Const';
 import { BComponent } from '../../../../../component/base/BComponent';
-import type { AssetComp } from '../../../../commonComp/AssetComp';
+import type { AssetComp } from '../../../../commonComp/prices/AssetComp';
 import { showOwned } from './showOwned';
 
 /** In the menu: the player's score in the campaign, and the strength that he has left for it. */

@@ -1,0 +1,60 @@
+import { Component } from '../../../../engine/node/Component';
+import type { Node } from '../../../../engine/node/Node';
+import { type Point, seenPlace } from '../../../../engine/node/space';
+import { windowSize } from '../../../../engine/node/windowSize';
+import { MapManager } from '../../../map/MapManager';
+import { angleOf } from '../../../unit/base/UnitBody';
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+/** What stands on the map: a unit, a townsman, a door. */
+interface Target {
+  readonly node: Node;
+}
+
+const CENTER: Point = { x: 0, y: 0 };
+
+/** A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. */
+export class TrackTargetCom extends Component {
+  contentNode!: Node;
+  arrNode!: Node;
+  private target: Target | null = null;
+
+  setData(target: Target | null): void {
+    this.target = target;
+  }
+
+  protected override update(): void {
+    const { target, contentNode } = this;
+    const map = MapManager.curMap;
+    if (!map || !target?.node.isValid) {
+      contentNode.active = false;
+      return;
+    }
+    const { mainPlayer } = map;
+    if (!mainPlayer?.isValidUnit()) return;
+    const [from, to] = [seenPlace(mainPlayer.node, CENTER), seenPlace(target.node, CENTER)];
+    const place = edgePlace(from, to, windowSize, contentNode);
+    contentNode.active = !!place;
+    if (!place) return;
+    contentNode.setPosition(place.x - windowSize.width / 2, place.y - windowSize.height / 2);
+    this.arrNode.angle = angleOf({ x: to.x - from.x, y: to.y - from.y });
+  }
+}
+
+/** Where the way from one point to another leaves the window, so that a mark there is seen whole. Null if it doesn't. */
+export function edgePlace(from: Point, to: Point, { width, height }: Size, mark: Size): Point | null {
+  if (to.x > 0 && to.x < width && to.y > 0 && to.y < height) return null;
+  const [dx, dy] = [to.x - from.x, to.y - from.y];
+  const reach = (start: number, step: number, end: number): number =>
+    step ? Math.max(-start / step, (end - start) / step) : Infinity;
+  const share = Math.min(reach(from.x, dx, width), reach(from.y, dy, height));
+  const inside = (value: number, size: number, edge: number): number =>
+    Math.min(edge - size / 2, Math.max(size / 2, value));
+  return {
+    x: inside(from.x + dx * share, mark.width, width),
+    y: inside(from.y + dy * share, mark.height, height),
+  };
+}
