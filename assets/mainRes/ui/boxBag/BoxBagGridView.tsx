@@ -57,7 +57,7 @@ const Bonds = () => (
       <node name={`bond${i}`} size={[91, 78]} x={(i % COLUMNS) * STEP_X} y={-Math.floor(i / COLUMNS) * STEP_Y}>
         <BoxBagTxItem slot={$.bonds[i]} />
         <UIButton slot={bond.btn} />
-        <Picture frame="panel-card" size={[91, 78]} />
+        <Picture frame="panel-card" size={[91, 78]} nodeSlot={bond.bgSpr} />
         <node name="content" slot={bond.content}>
           <PathPicture size={[34, 34]} x={-20} y={13} slot={bond.icon} />
           <Text look="fieldSmall" color="level" x={20} y={13} slot={bond.lab} />

@@ -49,13 +49,13 @@ export const RunEnding = ({
     <Ending isWon={isWon} heroSlot={$.hero} landSlot={$.land} hint="">
       <Text text="用时" look="body" color="note" x={LEFT} y={292} anchor={[0, 0.5]} />
       <Text look="body" color="name" x={LEFT + 46} y={292} anchor={[0, 0.5]} slot={$.timeLab} />
-      <node name="hero2" x={-94} y={-268} slot={$.heroNode}>
-        <Picture frame="pedestal" size={[130, 39]} />
-        <node scale={0.85}>
-          <HeroCom slot={$.heroCom2} />
-        </node>
-      </node>
       <node name="bags" slot={$.bagNode}>
+        <node name="hero2" x={-94} y={-268} slot={$.heroNode}>
+          <Picture frame="pedestal" size={[130, 39]} />
+          <node scale={0.85}>
+            <HeroCom slot={$.heroCom2} />
+          </node>
+        </node>
         <Panel kind="window" size={[596, 560]} x={276} y={-30} />
         <Text text="作战背包" look="heading" color="heading" x={-4} y={226} anchor={[0, 0.5]} />
         <Bag type={BagType.FIGHT} x={-4} y={-106} slot={$.fightBagCom} />

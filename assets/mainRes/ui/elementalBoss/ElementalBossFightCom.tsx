@@ -3,7 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ElementalBossFightCom } from '#src/game/modules/elementalBoss/view/ElementalBossFightCom';
 import { TeamPanel } from '../task/member';
-import { bossRow } from './fight';
+import { bossRow, ROWS } from './fight';
 
 const $ = slots(ElementalBossFightCom);
 const UPPER = [0.5, 1] as const;
@@ -19,7 +19,7 @@ export default prefab(
       <Tab label="队伍" size={[102, 40]} x={4} y={-24} slot={$.teamBtn} />
       <Button name="exit" label="退出" size={[88, 42]} x={112} y={-24} slot={$.quitBtn} />
       <node name="bossList" slot={$.bossListNode}>
-        <List name="bosses" cell={bossRow} gap={2} size={[312, 378]} y={-238} slot={$.list} />
+        <List name="bosses" cell={bossRow} settings={ROWS} gap={2} size={[312, 378]} y={-238} slot={$.list} />
         <Text text="每日10点、13点、20点刷新" look="tiny" y={-444} />
       </node>
       <TeamPanel y={-54} slot={$.team} />

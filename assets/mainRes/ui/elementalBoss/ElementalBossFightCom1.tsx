@@ -3,7 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HelpBtn } from '#src/game/component/buttons/HelpBtn';
 import { ElementalBossFightCom1 } from '#src/game/modules/elementalBoss/view/ElementalBossFightCom1';
-import { bossRow } from './fight';
+import { bossRow, ROWS } from './fight';
 
 const $ = slots(ElementalBossFightCom1);
 const help = slots(HelpBtn);
@@ -17,7 +17,7 @@ export default prefab(
       <HelpBtn slot={$.helpBtn} />
       <FightPanel height={176} y={88} textSlot={$.txt} helpSlot={help.btn} exitSlot={$.quitBtn}>
         <Text text="首领" look="small" color="heading" x={-146} y={-64} anchor={[0, 0.5]} />
-        <List name="bosses" cell={bossRow} gap={2} size={[312, 86]} y={-126} slot={$.list} />
+        <List name="bosses" cell={bossRow} settings={ROWS} gap={2} size={[312, 86]} y={-126} slot={$.list} />
       </FightPanel>
     </node>
   </node>,

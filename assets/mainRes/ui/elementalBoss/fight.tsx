@@ -1,15 +1,20 @@
 import { Bar, Lair, Picture, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ElementalBossInfoCell } from '#src/game/modules/elementalBoss/view/ElementalBossInfoCell';
 
 const $ = slots(ElementalBossInfoCell);
 const time = slots(CustomTimeLab);
 
+/** The list marks whom the player has chosen. */
+export const ROWS = { selectionMode: SelectionMode.SINGLE } as const;
+
 /** Nine of them stand there without scrolling. */
 export const bossRow = prefab(
   <Picture name="boss" frame="row" size={[312, 40]}>
     <ElementalBossInfoCell />
+    <Picture frame="row-selected" size={[312, 40]} active={false} nodeSlot={$.selectBg} />
     <Picture name="line" frame="divider" size={[300, 2]} y={21} nodeSlot={$.line} />
     <Lair size={36} x={-134} slot={$.monHead} />
     <Picture

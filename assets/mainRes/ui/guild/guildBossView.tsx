@@ -45,7 +45,7 @@ const SHINES: AnimationClip = {
 export default prefab(
   <Window name="guildBossView" money={[$.money[0], $.money[1], $.money[2]]}>
     <GuildBossView />
-    <Stage x={-196} y={-136} width={440}>
+    <Stage x={-150} y={-136} width={440}>
       <node name="boss" y={4}>
         <MonsterCom room={446} slot={$.boss} />
       </node>

@@ -8,6 +8,7 @@ import { CarouselView } from '#src/game/component/lists/CarouselView';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
+import { HeroRoom } from '#src/game/modules/commonComp/heroes/HeroRoom';
 import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { PetExploreCell } from '#src/game/modules/pet/view/PetExploreCell';
 import { PetExploreView } from '#src/game/modules/pet/view/PetExploreView';
@@ -31,10 +32,10 @@ const Robber = () => (
   <node name="robber" size={[160, 166]} x={96} active={false}>
     <PetPlayerItem slot={cell.robber} />
     <Picture frame="bar-red" size={[160, 166]} tint={0x3d1c2c} opacity={190} />
-    {/* Long weapons would lie over the last pet. */}
-    <node name="lair" size={[160, 166]}>
-      <Mask />
-      <node name="figure" x={-46} y={-58} scaleX={-0.56} scaleY={0.56}>
+    <node name="lair">
+      {/* He looks to the left, between the last pet and the button. */}
+      <HeroRoom left={34} right={46} top={128} bottom={24} aside={14} />
+      <node name="figure" x={-50} y={-58} scaleX={-0.56} scaleY={0.56}>
         <HeroCom slot={robber.hero} />
       </node>
     </node>

@@ -10,6 +10,7 @@ import {
   IconButton,
   LevelStep,
   List,
+  LOOKS,
   Panel,
   Picture,
   Rich,
@@ -18,7 +19,9 @@ import {
   Tab,
   Text,
 } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
 import { WideColumn } from '../hero2/parts';
@@ -35,6 +38,10 @@ const panel = (
     {(['升级', '升星'] as const).map((label, i) => (
       <Tab label={label} size={[126, 50]} x={-139 + i * 132} y={258} slot={growth.tabs[i]} dotSlot={growth.dots[i]} />
     ))}
+    <node name="pet" x={206} y={252} anchor={[1, 0.5]}>
+      <Label style={LOOKS.itemName} maxWidth={136} />
+      <QualityLabel slot={growth.nameLab} />
+    </node>
     <Panel kind="window" size={[430, 598]} y={-63}>
       <LevelStep size={46} y={252} slot={growth.level} />
       <node name="stars" y={252} slot={growth.starNode}>

@@ -1,5 +1,6 @@
 import { PathPicture, Picture, type Place, Plate, Stage, Stars, Struck, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
+import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -164,10 +165,13 @@ export const PetSkill = ({ size = 66, isRaised = false, slot, ...place }: PetSki
     <Picture frame="skill-face" size={[size * 0.9, size * 0.9]} />
     <PathPicture name="icon" size={[size * 0.64, size * 0.64]} slot={skill.icon} />
     <Picture frame="skill-ring" size={[size, size]} />
-    <Picture name="level" frame="badge-plate" size={[52, 24]} x={size * 0.32} y={-size * 0.36} nodeSlot={skill.level}>
-      <Text look="fieldSmall" color="name" slot={skill.levelLab} />
-      {isRaised ? <Picture frame="arrow-better" size={[20, 22]} x={34} /> : null}
-    </Picture>
+    <node name="level" x={size * 0.32} y={-size * 0.36} slot={skill.level}>
+      <Picture name="plate" frame="badge-plate" size={[0, 24]}>
+        <Layout kind="row" resize="container" padding={[0, 8, 0, 8]} />
+        <Text look="fieldSmall" color="name" slot={skill.levelLab} />
+      </Picture>
+      {isRaised ? <Picture frame="arrow-better" size={[20, 22]} x={30} /> : null}
+    </node>
     {isRaised ? null : (
       <node name="kind" size={[64, 26]} y={-size * 0.5 - 18}>
         <Sprite size="custom" />

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
+import { AppConfig } from '../../../AppConfig';
 import { CFG_Fuben } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import type { Graphics } from '../../../engine/components/Graphics';
@@ -90,8 +91,12 @@ export class InfoCom extends HeadExtras {
   // Of things to gather
   countLab: Label | null = null;
 
-  /** What the bars mean, for testers and where a dungeon tells it of its monsters. Made when it is first wanted. */
+  /**
+   * What the bars mean, for testers and where a dungeon tells it of its monsters; in debug builds always the unit's place.
+   * Made when it is first wanted.
+   */
   private numbers: Label | null = null;
+  private hasBarNumbers = false;
 
   /** How much larger its letters are than in the prefab. */
   private letters = 1;
@@ -159,7 +164,9 @@ export class InfoCom extends HeadExtras {
     return { name: names, level: levels, bar: full ? 'always' : 'hurt', numbers: hpLab };
   }
 
-  private showNumbers(shown: boolean): void {
+  private showNumbers(ofBars: boolean): void {
+    this.hasBarNumbers = ofBars;
+    const shown = ofBars || AppConfig.isDebug;
     if (shown && !this.numbers) {
       this.numbers = this.labelNode.addChild(new Node('numbers')).addComponent(Label);
       this.numbers.style = this.levelLab.style;
@@ -170,9 +177,9 @@ export class InfoCom extends HeadExtras {
     if (this.numbers) this.numbers.node.active = shown;
   }
   private writeNumbers(numbers: Label): void {
-    const lines = [`${this.hp}/${this.hpMax}`];
-    if (this.hasMana) lines.push(`${this.mana}/${this.manaMax}`);
-    if (App.showInfo) {
+    const lines = this.hasBarNumbers ? [`${this.hp}/${this.hpMax}`] : [];
+    if (this.hasBarNumbers && this.hasMana) lines.push(`${this.mana}/${this.manaMax}`);
+    if (AppConfig.isDebug) {
       const { x, y } = this.unit.node;
       const roads = MapRoadUtils.instance;
       const cell = roads.getWorldPointByPixel(x, y);

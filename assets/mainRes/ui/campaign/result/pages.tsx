@@ -1,4 +1,4 @@
-import { Heading, OwnerBand, Picture, type Place, Text } from '#kit';
+import { CornerTag, Heading, OwnerBand, Picture, type Place, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
@@ -93,6 +93,7 @@ const found = (person: string) =>
     frame('CampaignSearchPage', <CampaignSearchPage />, search, {
       person,
       more: [
+        <CornerTag text="首次发现" size={[92, 28]} x={320} y={300} nodeSlot={search.first} />,
         <Heading text="" width={WIDTH} x={LEFT} y={34} slot={search.descLab} />,
         <Heading text="个人占领奖励：" width={WIDTH} x={LEFT} y={-136} />,
         <Rewards width={WIDTH} x={LEFT} y={-206} slot={search.personal} />,

@@ -77,8 +77,8 @@ export abstract class RunResultView<Data = undefined> extends RunWorthView<Data>
   private readonly showBags = (): void => {
     const { bags, bagNode } = this;
     this.heroNode.active = true;
-    this.showHero(this.heroCom2);
     this.fade(bagNode, true);
+    this.showHero(this.heroCom2);
     for (const [com, bag] of [
       [this.fightBagCom, FIGHT],
       [this.safeBagCom, SAFE],

@@ -12,6 +12,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import type { GrowingAttr } from '../../commonComp/attributes/AttrHaveNextCell';
@@ -48,6 +49,7 @@ export class PetCom extends BComponent {
   /** Level, then star. */
   tabs: UIButton[] = [];
   dots: Node[] = [];
+  nameLab!: QualityLabel;
   level!: LevelView;
   /** Stars now, and after the pets that were chosen. */
   starNode!: Node;
@@ -95,6 +97,8 @@ export class PetCom extends BComponent {
     if (!pet?.id) return;
     this.pet = pet;
     this.chosen = [];
+    const kind = CFG_PetConfig.getOrNull(pet.id);
+    this.nameLab.setName(kind?.name ?? '', kind?.quality);
     this.switchPage(fromStart ? Level : this.mode);
     this.updateTalent();
   }

@@ -32,6 +32,7 @@ export class BoxBagAwardBtn extends TierRow {
     this.showTier({ text: HtmlUtils.setOutline(text, 2, ColorUtils.OUTLINE_STRING1), items: [item], state });
     const take = (): unknown => request(() => Abyss100.getPassAward(level, award, kind), 's_actor_list_data_change_5');
     this.btnGet.setOnClick(take, this);
+    this.items.cells[0]!.setSelectCallBack(state === 'due' ? take : null);
     // The rest of the row can be pressed as well.
     const plate = this.face.getComponent(UIButton) ?? this.face.node.addComponent(UIButton);
     plate.scaleMin = plate.scaleMax = 1;

@@ -16,6 +16,8 @@ const FIRST_STEP = 2;
 /** A bond between weapons, and how many of them are carried. A tap tells what it gives. */
 export class BoxBagTxItem extends BComponent {
   btn!: UIButton;
+  /** The ground of an empty place. */
+  bgSpr!: Node;
   content!: Node;
   icon!: ResSprite;
   lab!: Label;
@@ -29,6 +31,7 @@ export class BoxBagTxItem extends BComponent {
   setData(bond: Bond | null): void {
     this.bond = bond;
     this.content.active = !!bond;
+    this.bgSpr.active = !bond;
     if (!bond) return;
     const { name, icon } = bondFace(bond);
     this.icon.setSpriteFrame(Bundles.KIT, icon);

@@ -37,7 +37,7 @@ export class WeaponSelectItem extends BComponent {
     if (!row) return;
     const grade = row.quality ?? 0;
     this.nameLab.setName(`${row.name}X6`, grade);
-    const command = escape(`@@openTips,${Prop.ShowItem},${row.item_id ?? 0},1`);
+    const command = escape(`@@openTips,${Prop.Item},${row.item_id ?? 0},1`);
     const name = HtmlUtils.set_u(markup`<gr>@@item,${escape(row.name)},${BEST}</gr>`);
     this.descLab.string = markup`装备<color=#F6F96E>6</color>把<br/><on click="onClickFunc" param="${command}">${name}</on>`;
     this.cell.setPreviewData(id, grade, row.type);

@@ -86,7 +86,7 @@ export class AbyssItemTipView extends BaseView<Opening> {
     const values = row.getAttrs().map((one) => bags.calDescVal(one, grade));
     this.descLab.setImageString(StringUtils.replaceLang(row.desc, values));
     const reward = bags.rewardOf(row, grade);
-    this.worth.active = !!reward;
+    this.worth.opacity = reward ? 255 : 0; // its place stays
     this.worthCom.setData(reward, PLAIN);
     this.safe.active = bagType === BagType.SAFE;
     this.side.active =
