@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { edgePlace } from './TrackTargetCom';
+import { clearPlace, edgePlace } from './TrackTargetCom';
 
 const [WINDOW, MARK] = [
   { width: 1000, height: 600 },
@@ -15,4 +15,12 @@ test.each([
   ['past it, the lower edge first', { x: -100, y: -900 }, { x: 350, y: 20 }],
 ])('a mark points from the edge of the screen to what is %s', (_, target, place) => {
   expect(edgePlace(HERO, target, WINDOW, MARK)).toEqual(place);
+});
+
+test('a mark at the edge gives way to a panel there, and only as far as it has to', () => {
+  const panel = { x: 300, y: 520, width: 400, height: 80 };
+  const { x, y } = clearPlace({ x: 500, y: 580 }, HERO, MARK, [panel]);
+  expect([x, y]).toEqual([500, expect.closeTo(500, -1.3)]);
+  expect(y + MARK.height / 2).toBeLessThanOrEqual(panel.y);
+  expect(clearPlace({ x: 970, y: 300 }, HERO, MARK, [panel])).toEqual({ x: 970, y: 300 });
 });

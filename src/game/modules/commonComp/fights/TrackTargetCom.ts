@@ -1,6 +1,6 @@
 import { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
-import { type Point, seenPlace } from '../../../../engine/node/space';
+import { type Box, distance, type Point, seenPlace, worldBox } from '../../../../engine/node/space';
 import { windowSize } from '../../../../engine/node/windowSize';
 import { MapManager } from '../../../map/MapManager';
 import { angleOf } from '../../../unit/base/UnitBody';
@@ -15,11 +15,15 @@ interface Target {
 }
 
 const CENTER: Point = { x: 0, y: 0 };
+/** Pixels between two places that are tried. */
+const STEP = 8;
 
 /** A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. */
 export class TrackTargetCom extends Component {
   contentNode!: Node;
   arrNode!: Node;
+  /** What stands at the edge already, and is to be read. */
+  panels: readonly Node[] = [];
   private target: Target | null = null;
 
   setData(target: Target | null): void {
@@ -36,9 +40,11 @@ export class TrackTargetCom extends Component {
     const { mainPlayer } = map;
     if (!mainPlayer?.isValidUnit()) return;
     const [from, to] = [seenPlace(mainPlayer.node, CENTER), seenPlace(target.node, CENTER)];
-    const place = edgePlace(from, to, windowSize, contentNode);
-    contentNode.active = !!place;
-    if (!place) return;
+    const edge = edgePlace(from, to, windowSize, contentNode);
+    contentNode.active = !!edge;
+    if (!edge) return;
+    const panels = this.panels.filter(({ activeInHierarchy }) => activeInHierarchy).map(worldBox);
+    const place = clearPlace(edge, from, contentNode, panels);
     contentNode.setPosition(place.x - windowSize.width / 2, place.y - windowSize.height / 2);
     this.arrNode.angle = angleOf({ x: to.x - from.x, y: to.y - from.y });
   }
@@ -58,3 +64,20 @@ export function edgePlace(from: Point, to: Point, { width, height }: Size, mark:
     y: inside(from.y + dy * share, mark.height, height),
   };
 }
+
+/** From the edge back towards the hero, until the mark covers none of the panels. */
+export function clearPlace(edge: Point, from: Point, mark: Size, panels: readonly Box[]): Point {
+  const way = distance(edge, from);
+  for (let back = 0; back < way; back += STEP) {
+    const share = back / way;
+    const place = { x: edge.x + (from.x - edge.x) * share, y: edge.y + (from.y - edge.y) * share };
+    if (!panels.some((panel) => covers(place, mark, panel))) return place;
+  }
+  return edge;
+}
+
+const covers = ({ x, y }: Point, mark: Size, panel: Box): boolean =>
+  x + mark.width / 2 > panel.x &&
+  x - mark.width / 2 < panel.x + panel.width &&
+  y + mark.height / 2 > panel.y &&
+  y - mark.height / 2 < panel.y + panel.height;
