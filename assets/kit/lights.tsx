@@ -18,3 +18,11 @@ export const Light = ({ size, slot, nodeSlot, ...place }: LightProperties) => (
     <Picture frame="lamp-glow" size={[size * 0.9, size * 0.9]} active={false} nodeSlot={light.glow} />
   </node>
 );
+
+/**
+ * Beams behind what stands in one part of a panel. They have the size of that part, and fade before it ends: cut off, they
+ * would have a straight edge in the middle of the panel.
+ */
+export const Beams = (place: Place & { readonly tint?: number }) => (
+  <Picture name="beams" frame="lamp-rays" opacity={230} {...place} />
+);

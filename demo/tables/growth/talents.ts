@@ -10,6 +10,7 @@ const SLOT_LEVELS = 3;
 const BIG_NODES = ['初心', '坚持', '勇气', '友谊', '远见', '灯火'] as const;
 /** What the pop-up tells of a big node. Each does both, and they take turns. */
 const [ALL_STRONGER, MORE_MONEY] = [1, 2];
+const tellsMoney = (big: number): boolean => big % 2 > 0;
 /** What a big node adds to the money of a run, in ten-thousandths. */
 const MONEY_RATE = 100;
 const BRANCH = 1 + SLOTS.length * SLOT_LEVELS;
@@ -36,9 +37,9 @@ const TALENT_STEPS = BIG_NODES.flatMap((name, big) => [
     // The first one waits for nobody: the story has opened the talents by then.
     condition: big ? reached(Prop.AbyssLevel, big + 1) : [],
     consumes: [],
-    desc: `${name}：全属性提升`,
+    desc: `${name}：${tellsMoney(big) ? '深渊钞票加成与' : ''}全属性提升`,
     icon: `talent_00${big + 1}`,
-    effect: [big % 2 ? MORE_MONEY : ALL_STRONGER, big + 1],
+    effect: [tellsMoney(big) ? MORE_MONEY : ALL_STRONGER, big + 1],
     lv: 1,
   },
   ...SLOTS.flatMap((type, slot) =>

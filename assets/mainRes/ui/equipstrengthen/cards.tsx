@@ -32,6 +32,9 @@ export const SoulCard = ({
     <Picture frame="panel-card" size={SIZE} />
     <Stretched slot={card.ground} />
     <PathPicture size={[164, 164]} y={12} slot={card.icon} />
+    <Stretched slot={card.rim} />
+    {/* Its corners reach under the name. */}
+    <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
     <node y={-84} slot={card.plate}>
       <Picture frame="badge-plate" size={[160, 58]} y={-4} />
       <node name="name" y={-10}>
@@ -43,8 +46,6 @@ export const SoulCard = ({
       <Picture frame="star-on" size={[30, 29]} />
       <Text look="field" color="level" x={18} anchor={[0, 0.5]} slot={card.starLab} />
     </node>
-    <Stretched slot={card.rim} />
-    <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
     <Picture frame="skill-face" size={[40, 40]} x={-64} y={98} nodeSlot={card.elementBack} />
     <PathPicture size={[30, 30]} x={-64} y={98} slot={card.element} />
     <Text look="field" color="name" x={56} y={98} anchor={[1, 0.5]} slot={card.levelLab} />

@@ -1,7 +1,6 @@
-import { Flag, Picture, type Place, Text } from '#kit';
+import { Beams, Flag, Picture, type Place, Text } from '#kit';
 import type { EditBox } from '#src/engine/components/EditBox';
 import { EditBox as Field } from '#src/engine/components/EditBox';
-import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -25,11 +24,8 @@ export const HungFlag = ({
   readonly slot?: SlotsOf<GuildFlagItem> | undefined;
 }) => (
   <node {...place}>
-    <node name="light" size={size}>
-      <Mask />
-      <Picture frame="lamp-rays" size={[height * 2, height * 2]} opacity={110} />
-      <Picture frame="lamp-glow" size={[height * 1.3, height * 1.3]} opacity={80} />
-    </node>
+    <Beams size={size} />
+    <Picture frame="lamp-glow" size={size} opacity={80} />
     <Flag height={height} slot={slot} />
   </node>
 );

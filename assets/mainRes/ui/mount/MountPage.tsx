@@ -70,14 +70,14 @@ const panel = (
         <node name="stars" slot={tips.starNode}>
           <Stars size={29} x={-104} slot={tips.nowStarNode} />
           <node name="growth" slot={tips.nextStar}>
-            <GrowthArrow size={26} />
+            <GrowthArrow size={26} nodeSlot={tips.arrows[0]} />
             <Stars size={29} x={104} slot={tips.nextStarNode} />
           </node>
         </node>
         <node name="levels" active={false} slot={tips.lvNode}>
           <Text look="itemName" color="name" x={-28} anchor={[1, 0.5]} slot={tips.nowLvLab} />
           <node name="growth" slot={tips.nextLv}>
-            <GrowthArrow size={26} />
+            <GrowthArrow size={26} nodeSlot={tips.arrows[1]} />
             <Text look="itemName" color="gain" x={28} anchor={[0, 0.5]} slot={tips.nextLvLab} />
           </node>
         </node>

@@ -4,7 +4,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { NewTalentEffView } from '#src/game/modules/talent/view/NewTalentEffView';
 
 const $ = slots(NewTalentEffView);
-const KINDS = ['func-talent', 'currency-coin', 'func-bag', null, 'func-recharge'] as const;
+const KINDS = ['func-talent', 'image/item/abyss_coin', 'func-bag', null, 'func-recharge'] as const;
 
 export default prefab(
   <node name="newTalentEffView" size={[1366, 768]}>

@@ -1,4 +1,5 @@
 import {
+  Beams,
   Button,
   Condition,
   CostButton,
@@ -12,7 +13,6 @@ import {
   Socket,
   Text,
 } from '#kit';
-import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Flash } from '#src/game/modules/commonComp/lights/Flash';
 import { NewTalentCell } from '#src/game/modules/talent/view/NewTalentCell';
@@ -76,10 +76,7 @@ export default prefab(
       <List size={[690, 620]} gap={0} cell={talentRow} slot={$.list} />
     </Panel>
     <Panel kind="window" size={[406, 644]} x={454} y={-40}>
-      <node name="light" size={[390, 390]} y={126}>
-        <Mask />
-        <Picture frame="lamp-rays" size={[560, 560]} y={22} opacity={102} />
-      </node>
+      <Beams size={[390, 346]} y={148} />
       <Socket name="chosen" size={192} y={148} iconSlot={talent.icon}>
         <NewTalentNode slot={$.chosen} />
         <Text name="name" look="title" color={0xffffff} y={-138} maxWidth={340} slot={talent.nameLab} />

@@ -50,7 +50,7 @@ export default prefab(
         <LevelStep size={46} y={158} slot={$.level} />
         <Heading text="属性" x={-INSIDE / 2} y={104} />
         <List size={[INSIDE, 176]} y={-6} cell={growth} gap={8} slot={$.attrLvList} />
-        <Text text="消耗" look="small" color="note" x={-298} y={-222} anchor={[0, 0.5]} />
+        <Text text="消耗" look="small" color="note" x={-298} y={-222} anchor={[0, 0.5]} nodeSlot={$.levelCost} />
         <ActionRow label="升级" isPriced width={596} y={-270} slot={$.levelAction} />
       </node>
     </Dialog>

@@ -24,7 +24,7 @@ const tier = prefab(
         <node name={`box${i + 1}`} size={BOX} x={STEP * (i - 1) + 48}>
           <TalentMiddleCell slot={row.boxes[i]} />
           <UIButton slot={box.btn} />
-          <Link length={30} angle={90} y={67} nodeSlot={box.line} litSlot={box.lit} />
+          <Link length={30} angle={90} y={67} litSlot={box.lit} />
           <node name="face" size={BOX}>
             <Sprite picture="ui/common/common/panel-card" slot={box.face} />
           </node>

@@ -1,6 +1,19 @@
-import { Cost, Divider, Light, List, PathPicture, Picture, type Place, Plate, Rich, Stars, Struck, Text } from '#kit';
+import {
+  Beams,
+  Cost,
+  Divider,
+  Light,
+  List,
+  PathPicture,
+  Picture,
+  type Place,
+  Plate,
+  Rich,
+  Stars,
+  Struck,
+  Text,
+} from '#kit';
 import type { Milestone } from '#src/config/newCfg/growth/CFG_CollectionStarEx';
-import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -21,10 +34,7 @@ export const Face = ({
 }: Place & { readonly slot?: SlotsOf<CollectionFace>; readonly flashSlot?: SlotsOf<Flash> }) => (
   <node {...place} slot={nodeSlot}>
     <CollectionFace slot={slot} />
-    <node name="back" size={[338, 320]} y={110}>
-      <Mask />
-      <Picture frame="lamp-rays" size={[460, 460]} opacity={102} />
-    </node>
+    <Beams size={[338, 320]} y={110} />
     <Picture frame="pedestal" size={[240, 70]} y={-12} />
     <Light size={300} y={100} slot={$.light} />
     <Struck size={190} y={100} slot={flashSlot}>

@@ -1,4 +1,4 @@
-import { Button, CloseArea, EquipmentCell, PathPicture, Text } from '#kit';
+import { Button, CloseArea, EquipmentCell, PathPicture, Picture, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -46,7 +46,9 @@ const PiecePanel = ({ slot, buttons }: { readonly slot: SlotsOf<EquipmentTipsIte
         <PathPicture name="arrow" size={[21, 23]} slot={panel.scoreArrow} />
       </node>
       <Text name="inlay" look="small" color="note" x={BESIDE} y={-28} anchor={[0, 0.5]} slot={panel.useTxt} />
-      <Text name="level" active={false} slot={panel.labLevel} />
+      {/* How far its place is strengthened. */}
+      <Picture frame="func-forge" size={[22, 22]} x={110} y={-28} />
+      <Text name="level" look="small" color="name" x={125} y={-28} anchor={[0, 0.5]} slot={panel.labLevel} />
       <node name="status" x={WIDTH / 2 - 40} y={46} size={[80, 24]}>
         <ResSprite slot={panel.statusBg} />
         <Text look="fieldSmall" color="name" x={-4} slot={panel.statusLab} />

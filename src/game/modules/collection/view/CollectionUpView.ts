@@ -34,8 +34,9 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   face!: CollectionFace;
   nextImg!: Node;
   starList!: VirtualViewList<Milestone>;
-  /** Over the price of a star. */
+  /** Over the price of a star, and of a level. */
   starCost!: Node;
+  levelCost!: Node;
   protected readonly kind = '藏品';
   protected override readonly levelFunction = FuncId.CollectionUpgrade;
 
@@ -95,6 +96,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
     this.attrLvList.UpdateData(
       growingAttrs(curve?.getAttrTransformByLevel(level), hasNext ? curve?.getAttrTransformByLevel(level + 1) : null),
     );
+    this.levelCost.active = !!levelPrice;
     this.levelAction.setReady(stars > 0 && level < levelLimit);
     if (levelPrice) this.levelAction.setCosts(levelPrice);
     else this.levelAction.setDone();

@@ -43,10 +43,10 @@ export class DrawnCardMore extends BComponent {
     this.light.show({});
   }
 
-  /** At a moment, if its light begins then. Without one it shines at once, if it does at all. */
-  shine(moment = this.card?.light): void {
-    const { light = 'none', quality = 0 } = this.card ?? {};
-    if (light === 'none' || light !== moment) return;
+  /** At a moment, if its light begins then. Without one it lies open already: then skills stay dark, and all others shine. */
+  shine(moment?: DrawnCard['light']): void {
+    const { light = 'none', quality = 0, skill } = this.card ?? {};
+    if (light === 'none' || (moment ? light !== moment : skill)) return;
     const color = ColorUtils.getColorByQuality(light === 'landing' ? Math.max(SIMPLEST, quality) : quality);
     this.light.show({ rays: color, glow: color });
   }

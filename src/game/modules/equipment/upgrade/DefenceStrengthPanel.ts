@@ -1,8 +1,10 @@
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import { BEAT, blow } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
+import { sweepRows } from '../../commonComp/attributes/AttrHaveNextCell';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { EquipmentItem } from '../view/EquipmentItem';
 import { SlotStrengthPanel } from './SlotStrengthPanel';
@@ -41,6 +43,8 @@ export class DefenceStrengthPanel extends SlotStrengthPanel {
     if (next === this.slot) return super.onStronger(slot);
     this.action.rise();
     this.choose(next);
+    blow(this.level.arrow, BEAT);
+    sweepRows(this.attrs);
   }
 
   private showCell(slot: number): void {

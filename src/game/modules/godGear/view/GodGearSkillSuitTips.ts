@@ -1,4 +1,5 @@
 import { PlainView } from '../../../component/base/BaseView';
+import { CommonUtils } from '../../../utils/CommonUtils';
 import { GodGearMgr } from '../model/GodGearMgr';
 import type { GodGearSkillItem } from './GodGearSkillItem';
 
@@ -15,5 +16,6 @@ export class GodGearSkillSuitTips extends PlainView<Opening> {
 
   protected override start(): void {
     this.skill.refreshItem(this.viewData?.skillId || GodGearMgr.instance.getLastSkillId());
+    CommonUtils.setNodeSpriteGray(this.skill.iconRes.node, false); // it's a preview, whether it is awake or not
   }
 }

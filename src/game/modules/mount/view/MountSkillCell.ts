@@ -1,8 +1,7 @@
-import { App } from '../../../../App';
 import { CFG_PassiveSkill_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../../config/ViewConst';
-import { toWorld } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -27,7 +26,6 @@ export class MountSkillCell extends BComponent {
   }
 
   private explain(): void {
-    const position = toWorld(this.node, { x: 0, y: 0 });
-    App.ViewManager.show(ViewId.MOUNT_SKILL_TIP_VIEW, { skillId: this.skillId, margin: MARGIN, position });
+    showBeside(this.node, ViewId.MOUNT_SKILL_TIP_VIEW, { skillId: this.skillId }, MARGIN);
   }
 }

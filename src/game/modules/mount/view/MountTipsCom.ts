@@ -11,7 +11,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { land } from '../../../component/pictures/blow';
+import { BEAT, blow, land } from '../../../component/pictures/blow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
@@ -46,6 +46,7 @@ export class MountTipsCom extends BComponent {
   nextLvLab!: Label;
   /** Arrow and next level. */
   nextLv!: Node;
+  arrows: Node[] = [];
   list!: VirtualViewList<GrowingAttr>;
   costLab!: Label;
   action!: GrowthAction;
@@ -123,7 +124,7 @@ export class MountTipsCom extends BComponent {
   private showAttrs(now: readonly AttrEntry[], next: readonly AttrEntry[] | null): void {
     const valueOf = (type: number): number => next?.find((attr) => attr.type === type)?.value ?? 0;
     const rows = now.map((attr) => ({ ...attr, nextValue: valueOf(attr.type), isShowNext: !!next }));
-    this.list.ShowData(rows.filter(({ value, nextValue }) => value || nextValue));
+    this.list.UpdateData(rows.filter(({ value, nextValue }) => value || nextValue));
     this.list.ScrollToTop(0);
   }
 
@@ -191,6 +192,7 @@ export class MountTipsCom extends BComponent {
     if (now.val !== before.val || now.lv !== before.lv) {
       this.action.rise(null, this.list);
       land(now.lv === before.lv ? this.nowLvLab.node : this.nowStarNode.node);
+      for (const arrow of this.arrows) blow(arrow, BEAT);
     }
   }
 }

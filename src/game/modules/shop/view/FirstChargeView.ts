@@ -16,7 +16,7 @@ import type { Animation } from '../../../../engine/components/Animation';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
@@ -53,7 +53,6 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const SKILL_TIP_MARGIN = 74;
 const LIGHTS = [0xffc98a, 0xb9a4ff, 0xff9c86] as const;
 const TITLES = `${Bundles.FIRST_CHARGE}firstCharge`;
 
@@ -198,7 +197,6 @@ export class FirstChargeView extends BaseView<Opening> {
 
   private explainSkill(i: number): void {
     const skillId = this.skills[i];
-    const position = toWorld(this.node, { x: 0, y: 0 });
-    if (skillId) App.ViewManager.show(ViewId.MOUNT_SKILL_TIP_VIEW, { skillId, margin: SKILL_TIP_MARGIN, position });
+    if (skillId) showBeside(this.node, ViewId.MOUNT_SKILL_TIP_VIEW, { skillId });
   }
 }

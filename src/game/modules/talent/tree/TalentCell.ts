@@ -13,7 +13,8 @@ import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { NewTalentNode } from '../view/NewTalentNode';
-import { attrName, attrPicture, attrsOf, BranchState, branchPicture, branchRow, type TalentTree } from './branches';
+import { attrsOf, BranchState, branchPicture, branchRow, type TalentTree } from './branches';
+import { showAttr } from './showAttr';
 
 const STEP = 345;
 /** Of the boxes, to the right of the tier's name. */
@@ -30,7 +31,6 @@ export class TalentMiddleCell extends BComponent {
   stateLab!: Label;
   done!: Node;
   lock!: Node;
-  line!: Node;
   lit!: Node;
 }
 
@@ -69,7 +69,6 @@ export class TalentCell extends BComponent {
       box.face.picture = `${Bundles.KIT}/panel-card${branch === chosen ? '-selected' : ''}`;
       box.stateLab.string = isStudying ? '学习中' : isOver ? '全部习得' : '';
       box.stateLab.node.color = isStudying ? 0xeed757 : 0x30e57c;
-      box.line.active = tier > 1;
       box.lit.active = isOver;
       box.done.active = isOver;
       box.lock.active = !isLit;
@@ -85,10 +84,8 @@ export class TalentCell extends BComponent {
     this.selectNode.x = strip + MIDDLE;
     this.pointer.x = x - strip;
     attrsOf(branch).forEach((attr, i) => {
-      const { lv, max } = tree.progress(attr, tier);
       const cell = this.cells[i]!;
-      cell.updataView({ name: attrName(attr), icon: attrPicture(attr), lv, lvMax: max, isClosed: false });
-      if (lv < max) cell.LvLab.node.color = ColorUtils.GRAY1;
+      showAttr(cell, attr, tree.progress(attr, tier));
       const { node } = cell;
       const tip = (): void => {
         cell.choose(true);

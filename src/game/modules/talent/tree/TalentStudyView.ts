@@ -8,7 +8,8 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import type { NewTalentNode } from '../view/NewTalentNode';
-import { attrName, attrPicture, attrsOf, BRANCHES, BranchState, branchPicture, branchRow } from './branches';
+import { attrsOf, BRANCHES, BranchState, branchPicture, branchRow } from './branches';
+import { showAttr } from './showAttr';
 
 interface Choice {
   readonly state: BranchState;
@@ -47,9 +48,7 @@ export class TalentStudyView extends BaseView<Choice> {
     if (row) this.icon.setSpriteFrame(branchPicture(row));
     this.tipsLab.string = BRANCHES[selectIndex]!;
     this.descLab.string = row?.desc ?? '';
-    attrsOf(selectIndex).forEach((attr, i) =>
-      this.cells[i]!.updataView({ name: attrName(attr), icon: attrPicture(attr), lv: 0, lvMax: 0, isClosed: false }),
-    );
+    attrsOf(selectIndex).forEach((attr, i) => showAttr(this.cells[i]!, attr));
     this.studyBtn.node.active = state === BranchState.CanStudy;
     this.promptLab.string =
       PROMPTS[state] ??

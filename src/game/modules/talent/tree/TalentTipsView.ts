@@ -11,7 +11,8 @@ import type { AttrHaveNextCell } from '../../commonComp/attributes/AttrHaveNextC
 import { type GrowthAction, TAP_MS } from '../../commonComp/growth/GrowthAction';
 import { PRICE_TIMES } from '../../commonComp/prices/AssetComp';
 import type { NewTalentNode } from '../view/NewTalentNode';
-import { attrName, attrPicture, type TalentTree } from './branches';
+import { attrName, type TalentTree } from './branches';
+import { showAttr } from './showAttr';
 
 interface Growing {
   readonly tree: TalentTree;
@@ -53,11 +54,12 @@ export class TalentTipsView extends BaseView<Growing> {
     const before = levels[tier - 2]?.at(-1)?.attr[0]?.value ?? 0;
     const gained = (level: number): number => (levels[tier - 1]?.[level - 1]?.attr[0]?.value ?? before) - before;
     const type = levels[0]?.[0]?.attr[0]?.type ?? 0;
-    this.face.updataView({ name: attrName(attr), icon: attrPicture(attr), lv, lvMax: max, isClosed: false });
+    showAttr(this.face, attr, { lv, max });
     // Before its first level it shows what that one gives.
     const value = gained(Math.max(1, lv));
     const nextValue = gained(lv + 1);
     this.row.UpdateItem({ type, value, nextValue, isShowNext: lv > 0 && lv < max, write: written });
+    this.row.labName.string = `${attrName(attr)}:`;
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
     if (lv >= max || !price) return this.action.setDone();
     this.action.btnLabel.string = lv ? '升级' : '激活';

@@ -32,6 +32,10 @@ export class TalentView extends BComponent {
           ),
     });
     this.listen(GameEvent.TALENTPROP_CHANGE, this.onGrowth);
+    this.listenOwn(
+      BRANCHES.map((_, branch) => this.numbers.node + branch),
+      this.refresh,
+    );
     this.listen(GameEvent.TALENT_STUDY, (place) => this.open(place));
   }
 

@@ -3,11 +3,12 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLevelEx';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { ConditionList } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
+import { type Markup, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
@@ -26,6 +27,14 @@ import { NewTalentCell, type TalentRow } from './NewTalentCell';
 import type { NewTalentNode } from './NewTalentNode';
 
 const learn = (): Promise<unknown> => requestChange(Misc15.sendStudyTalent, Prop.TalentLv);
+
+/** What a large talent waits for, and how far the player is. */
+function waitsFor(conditions: ConditionList): Markup {
+  const [first] = conditions;
+  if (!first) return '';
+  const { value = 0 } = first;
+  return markup`${ConditionStd.getName(conditions)}<color=#ff0000>(${ConditionStd.getValue(first)}/${value})</color>`;
+}
 
 /** Rows that are shown besides the complete ones. */
 const AHEAD = 2;
@@ -159,7 +168,7 @@ export class NewTalentView extends BasePage {
     this.maxLab.string = place ? '已满级' : '已学习';
     this.condition.active = place ? !isDone && !isNext : !isMet;
     this.condition.y = place ? BELOW : ABOVE_BUTTON;
-    this.condDesc.string = place ? markup`学习完上一级天赋解锁` : ConditionStd.getName(first.condition, true);
+    this.condDesc.string = place ? markup`学习完上一级天赋解锁` : waitsFor(first.condition);
   }
 
   private study(): unknown {
