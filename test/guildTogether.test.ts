@@ -5,11 +5,13 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { CFG_GuildTechCfg } from '../src/config/newCfg/guild/guildTech';
 import { ViewId } from '../src/config/ViewConst';
 import { GuildManager } from '../src/game/modules/guild/model/GuildManager';
+import { receiveGuild } from '../src/game/modules/guild/model/receiveGuild';
 import { GuildApplyView } from '../src/game/modules/guild/view/GuildApplyView';
 import { GuildBargainView } from '../src/game/modules/guild/view/GuildBargainView';
 import { segmentOf } from '../src/game/modules/guild/view/GuildBossFightCom';
 import { GuildBossView } from '../src/game/modules/guild/view/GuildBossView';
 import { GuildTechDetailView } from '../src/game/modules/guild/view/GuildTechDetailView';
+import { TopNameSortType } from '../src/game/modules/guild/view/TopNameNode';
 import { requests } from '../src/game/net/protocol/request';
 import { boot, open, pass, tap, until } from './boot';
 
@@ -34,6 +36,54 @@ test('guilds are asked for once, and without any the player is told to choose on
   expect(sent.filter((name) => name === 'c_guild_list_1')).toHaveLength(1);
   tap(btnApply.node);
   expect(tips).toEqual(['请选择想要加入的公会']);
+});
+
+test('a list of guilds begins with its first one, and whoever applies stays with the guild that he has chosen', async () => {
+  const common = { recruit: '', enter_type: 1, flag_icon: 1, flag_color: 1, enter_limit: 0, create_time: 0 };
+  const list = Array.from({ length: 40 }, (_, i) => ({
+    ...{ ...common, id: 100 + i, name: `公会${i}`, level: 8, member: 45 - i, master_name: '', applied: false },
+  }));
+  const answers = receiveGuild() as Required<ReturnType<typeof receiveGuild>>;
+  const view = await open(ViewId.GUILD_APPLY_MAIN_VIEW, undefined, GuildApplyView);
+  const place = () => [view.selected?.guildId, view.list.scrollView!.offset.y];
+  const choose = async (index: number): Promise<number> => {
+    view.list.ScrollToIndex(index, 0);
+    await pass(0.1);
+    tap(view.list.GetItemNode(index)!);
+    return view.list.scrollView!.offset.y;
+  };
+  answers.s_guild_list_1({ list });
+  await pass(0.3);
+  expect(place()).toEqual([100, 0]);
+
+  const y = await choose(20);
+  expect([y > 500, place()]).toEqual([true, [120, y]]);
+  sent.length = 0;
+  tap(view.btnApply.node);
+  answers.s_apply_join_success_13({ id: [120] });
+  requests.lose();
+  await pass(0.3);
+  expect([place(), view.list.GetSingleSelectedIndex()]).toEqual([[120, y], 20]);
+  tap(view.btnApply.node);
+  expect([sent, tips]).toEqual([['c_join_apply_3'], ['已申请加入公会']]);
+
+  const look = (change: () => void): unknown[] => {
+    change();
+    return place();
+  };
+  expect(look(() => App.EventManager.emitEvent(GameEvent.GUILD_TOP_NAME_SORT, TopNameSortType.MEMBER, true))).toEqual([
+    100, 0,
+  ]);
+  await choose(30);
+  view.searchBox.string = '公会3';
+  expect(look(() => tap(view.btnSearch.node))).toEqual([103, 0]);
+  await choose(5);
+  // The answer shows all guilds again, and his among them.
+  answers.s_apply_join_success_13({ id: [134] });
+  await pass(0.1);
+  expect([view.selected?.guildId, view.list.GetItemNode(34) !== null]).toEqual([134, true]);
+  await choose(30);
+  expect(look(() => answers.s_guild_list_1({ list }))).toEqual([100, 0]);
 });
 
 test('the gift: a cut, then the price, and nothing to pay once nothing is left', async () => {

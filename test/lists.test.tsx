@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { List, Menu, Pages, Tabs } from '#kit';
 import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
+import { ViewId } from '../src/config/ViewConst';
 import { Label } from '../src/engine/components/Label';
 import { Component, type ComponentClass } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
@@ -14,7 +16,10 @@ import { ExpandableList } from '../src/game/component/lists/ExpandableList/Expan
 import { ExpandState } from '../src/game/component/lists/ExpandableList/ExpandableListTypes';
 import { PageViewEx } from '../src/game/component/lists/PageViewEx';
 import type { ResSprite } from '../src/game/component/pictures/ResSprite';
-import { boot, pass, tap } from './boot';
+import { EXAMPLE_PEOPLE } from '../src/game/modules/commonComp/examples';
+import { receiveFriends } from '../src/game/modules/friend/model/receiveFriends';
+import { FriendAddPage } from '../src/game/modules/friend/view/pages';
+import { boot, open, pass, tap } from './boot';
 
 const { Expanded, Collapsed } = ExpandState;
 
@@ -225,4 +230,19 @@ test('what rides in front of a ring is larger and above the rest', () => {
   expect(ring.drawOrder.map(({ name }) => name)).toEqual(['90', '0', '180', '270']);
   const [back, front] = [ring.children[1]!, ring.children[3]!];
   expect([back.scale < 0.85, front.scale > 0.95, back.opacity < front.opacity]).toEqual([true, true, true]);
+});
+
+test('a window that looks for friends shows what it has found itself, and nothing of an earlier one', async () => {
+  vi.spyOn(App.Socket, 'sendBinaryMessage').mockImplementation(() => {});
+  const friends = receiveFriends() as Required<ReturnType<typeof receiveFriends>>;
+  const list = EXAMPLE_PEOPLE.slice(0, 2).map((basic) => ({ basic, sid: 1 }));
+  const openPage = (): Promise<FriendAddPage> => open(ViewId.FRIEND_MAIN_VIEW, { selectIdx: 2 }, FriendAddPage);
+  const first = await openPage();
+  friends.s_search_result_3({ list });
+  expect(first.list.GetTotalItemCount()).toBe(2);
+  const next = await openPage();
+  App.EventManager.emit(GameEvent.FRIEND_LIST_UPDATE);
+  await pass(0.1);
+  expect(next.list.GetTotalItemCount()).toBe(0);
+  App.ViewManager.closeByUri(ViewId.FRIEND_MAIN_VIEW);
 });

@@ -66,8 +66,9 @@ export class ListScroll<Data> {
 
   private onScrolling(): void {
     const { list, distance } = this;
+    if (!list.GetTotalItemCount()) return;
     this.hasMoved = true;
-    if (distance < 0 || !list.GetTotalItemCount()) return;
+    if (distance < 0) return;
     if (this.longest) list.callbacks.onScrolling?.(this.share);
     if (list.performanceManager.UpdateScrollPerformance(distance, this.clock)) this.follow();
   }

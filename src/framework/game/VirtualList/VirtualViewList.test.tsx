@@ -354,6 +354,34 @@ test('records can change under the cells: other kinds, other numbers, the same p
   expect(scroll.offset.y).toBe(0);
 });
 
+test('something else begins at the top, the same things stay where they are', () => {
+  const { list, scroll, content } = listOf(100, { selectionMode: SelectionMode.SINGLE });
+  const onItemUpdate = vi.fn();
+  list.SetCallbacks({ onItemUpdate });
+  const show = (count: number, of?: unknown): number => {
+    scroll.scrollTo({ y: 1000 });
+    list.SetItemSelected(20, true);
+    onItemUpdate.mockClear();
+    list.ShowData(namesOf(count), { of });
+    return scroll.offset.y;
+  };
+  expect(show(100)).toBe(0);
+  expect([onItemUpdate.mock.calls.length, list.GetSingleSelectedIndex()]).toEqual([0, -1]); // a few each frame
+  stage.step(1 / 60);
+  expect(content.children).toHaveLength(1);
+  run(0.5);
+  expect(seen(list)).toEqual(['0', '1', '2', '3']);
+  expect([show(100, 'a'), show(90, 'a'), show(90, 'b'), show(90, 'b'), show(90), show(90, 'b')]).toEqual([
+    0, 1000, 0, 1000, 0, 0,
+  ]);
+  expect([show(90, 'b'), list.GetSingleSelectedIndex(), seen(list)[0]]).toEqual([1000, 20, '20']);
+  scroll.scrollTo({ y: 4000 }, 1);
+  run(0.1);
+  list.ShowData(namesOf(90));
+  run(1);
+  expect(scroll.offset.y).toBe(0);
+});
+
 test('cells of a store wait for the next list, which alone hears of their taps', () => {
   const open = () => {
     const click = vi.fn();

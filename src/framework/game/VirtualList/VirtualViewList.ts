@@ -41,6 +41,13 @@ interface ReloadOptions {
   readonly resetAnim?: boolean;
   /** The cells come one by one. If not, they stand at once. */
   readonly frameLoading?: boolean;
+  /** It begins at its first item, wherever it was scrolled. */
+  readonly fromStart?: boolean;
+}
+
+interface ShowOptions extends Omit<ReloadOptions, 'fromStart'> {
+  /** Whose records they are: a tab, a filter, a person, or `this` for a screen that always shows the same ones. */
+  readonly of?: unknown;
 }
 
 interface ClickHandler<Data> {
@@ -110,6 +117,8 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   private mNodeManager: VirtualListNodeManager | null = null;
   private mPerformanceManager: VirtualListPerformanceManager | null = null;
   private records: readonly Data[] = [];
+  /** Whose they are. */
+  private owner: unknown;
   private mLoadingQueue: number[] = [];
   /** Binds a few cells a frame, so that opening a screen doesn't stall the game. */
   private mNeedFrameLoading = false;
@@ -240,13 +249,19 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
 
   // Items
 
-  /** A cell for each record, from the beginning. `types` names their templates, if there are several. */
-  ShowData(records: readonly Data[], types = typesFor(records), options?: ReloadOptions): void {
+  /**
+   * Something else: a cell for each record, from the first one on. With `of` it tells by itself whether that is so: as long
+   * as they are of the same, the list only shows how they fare now, as `UpdateData` does.
+   */
+  ShowData(records: readonly Data[], { of, ...options }: ShowOptions = {}): void {
+    const isSame = of !== undefined && of === this.owner && this.GetTotalItemCount() > 0;
+    this.owner = of;
+    if (isSame) return this.UpdateData(records);
     this.records = records;
-    this.ReloadData(types, [], options);
+    this.ReloadData(typesFor(records), [], { ...options, fromStart: true });
   }
 
-  /** Other records in the same list: its place, its selection and its cells stay. */
+  /** How the same things fare now: the place, the selection and the cells stay. `types` names templates, if there are several. */
   UpdateData(records: readonly Data[], types = typesFor(records)): void {
     this.records = records;
     this.UpdateDataSource(types, [], true);
@@ -256,7 +271,7 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   ReloadData(
     types: readonly string[],
     sizes: readonly (number | Size)[] = [],
-    { keepVisible = false, resetAnim = true, frameLoading = true }: ReloadOptions = {},
+    { keepVisible = false, resetAnim = true, frameLoading = true, fromStart = false }: ReloadOptions = {},
   ): void {
     if (!this.scrollView) return;
     this.ResetAllStates();
@@ -264,6 +279,10 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
     if (resetAnim) this.mItemAnimator.ResetTracking();
     if (!keepVisible) this.nodeManager.ClearVisibleItems();
     this.takeAxes();
+    if (fromStart) {
+      this.dataManager.Clear(); // nothing is bound on the way
+      this.scroll.toDistance(0);
+    }
     this.dataManager.SetDataSource(types, sizes);
     this.mIsInitialLoad = true;
     this.relayout(frameLoading);

@@ -55,7 +55,7 @@ export abstract class DropDown<Entry> extends BComponent {
     this.prepare();
     const list = this.scrollView;
     // At once, since nothing is spread over frames in a closed panel.
-    list?.ShowData(this.mListData, undefined, { frameLoading: false });
+    list?.ShowData(this.mListData, { frameLoading: false });
     this.setSvNodeActive(false);
     list?.ScrollToIndex(this.mSelIndex, 0);
     this.OnLoadFinished();

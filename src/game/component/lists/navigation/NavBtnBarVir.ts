@@ -70,7 +70,6 @@ export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BCompone
     this.shown = items.filter(isShown);
     this.currentIndex = selectedIndex >= 0 ? selectedIndex : -1;
     this.scrollView!.ShowData(this.shown);
-    this.scrollView!.ScrollToTop();
     this.setSelectedIndex(selectedIndex);
     this.updateBarRedHints();
   }

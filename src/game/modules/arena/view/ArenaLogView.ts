@@ -18,6 +18,6 @@ export class ArenaLogView extends PlainView {
   }
 
   private updateContent(): void {
-    this.scrollView.ShowData(ArenaMgr.instance.getLogList());
+    this.scrollView.ShowData(ArenaMgr.instance.getLogList(), { of: this });
   }
 }

@@ -25,7 +25,6 @@ export class ArtifactListView extends BasePage {
   trainBtn!: UIButton;
   overviewBtn!: UIButton;
   private readonly shelves = CFG_ArtifactItemsEx.getListByQuality();
-  private isFilled = false;
 
   protected override onLoad(): void {
     this.filters.forEach((button, filter) => {
@@ -81,8 +80,6 @@ export class ArtifactListView extends BasePage {
     const way = listFilter.shown === Filter.Star ? ArtifactWay.Star : ArtifactWay.Level;
     const found = CFG_ArtifactItemsEx.getList().filter((row) => row.canUpgrade(row.id, way, row.piece));
     if (!found.length) return this.listOther.Clear();
-    if (this.isFilled) this.listOther.UpdateData(found);
-    else this.listOther.ShowData(found);
-    this.isFilled = true;
+    this.listOther.ShowData(found, { of: listFilter.shown });
   }
 }

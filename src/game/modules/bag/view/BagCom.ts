@@ -181,6 +181,7 @@ export class BagCom extends BComponent {
   private onFilter(): void {
     this.showFilterName();
     this.initList(this.bagType);
+    this.backpackList.ScrollToTop(0);
   }
 
   private showFilterName(): void {

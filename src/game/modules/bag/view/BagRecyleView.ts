@@ -163,7 +163,7 @@ export class BagRecyleView extends BaseView<readonly [tab?: number]> {
     this.addRate.string = boost?.badge ?? '';
     const rewards = manager.getRecycleRewards();
     for (const reward of rewards) reward.count = Math.floor(reward.count * factor);
-    this.getSv.ShowData(rewards);
+    this.getSv.UpdateData(rewards);
   }
 
   private recycle(): void {

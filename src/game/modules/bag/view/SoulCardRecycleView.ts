@@ -51,6 +51,7 @@ export class SoulCardRecycleView extends PlainView {
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
     this.listen(GameEvent.BAG_EQUIP_FILTER_CHANGE, () => {
       this.filterLab.string = filterText(LIST);
+      this.soulCardScr.ScrollToTop(0);
       this.updateLater();
     });
   }
@@ -80,7 +81,7 @@ export class SoulCardRecycleView extends PlainView {
   }
 
   private showRewards(): void {
-    this.getSv.ShowData(manager.getRecycleRewards());
+    this.getSv.UpdateData(manager.getRecycleRewards());
   }
 
   private toggleFilter(): void {

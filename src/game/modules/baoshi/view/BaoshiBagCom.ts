@@ -56,6 +56,7 @@ export class BaoshiBagCom extends BComponent {
     this.filter.picked = ({ data }) => {
       this.selectType = data.index;
       this.initList(this.bagType);
+      this.backpackList.ScrollToTop(0);
     };
     this.filter.setTabList(
       [0, ...BaoshiConst.BAOSHI_QUALITY_LIST].map((quality) => ({

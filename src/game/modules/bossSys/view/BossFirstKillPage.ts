@@ -29,7 +29,6 @@ import type { bagItem } from '../../commonComp/cells/bagItem';
 import { fillCells } from '../../commonComp/cells/fillCells';
 import type { HeadItem } from '../../commonComp/heroes/HeadItem';
 import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
-import { renewList } from '../../commonComp/lists/renewList';
 import { itemsOf } from '../../shop/model/awards';
 import {
   BOSS_TYPES,
@@ -130,7 +129,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
       hasDot: hasReward(boss_id),
       isFelled: !!firstKillOf(boss_id)?.actor,
     }));
-    renewList(this.bosses, bosses);
+    this.bosses.ShowData(bosses, { of: this.tab });
     if (!this.shown) this.bosses.ScrollToIndex(this.boss, 0);
     if (this.row) this.showBoss(this.row);
   }
@@ -158,7 +157,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     for (const cell of this.awards.cells) cell.setItemRed(own === 'due');
     const tiers = CFG_BossKillTimesCfg.getBossKillTimesList(boss_id);
     const isTaken = (tier: CFG_BossKillTimes): boolean => stateOfTier(tier) === 'taken';
-    this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)]);
+    this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)], { of: boss_id });
     this.getDot.active = hasOwnReward(boss_id);
   }
 

@@ -41,7 +41,7 @@ export class BossKillRechargePage extends BasePage<RoadOpening> {
       ? markup`再充值<color=#eed757>${(next.condition[0]?.value ?? 0) - total}</color>元可领取一下档奖励`
       : '';
     const isTaken = (tier: CFG_FakeRecharge): boolean => stateOfWelfare(tier) === 'taken';
-    this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)]);
+    this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)], { of: this });
   }
 
   private go(): void {

@@ -12,7 +12,6 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
-import { renewList } from '../../commonComp/lists/renewList';
 import { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { type BossLine, linesOf } from '../model/lines';
@@ -73,9 +72,9 @@ export class BossSysPage extends BasePage<HallOpening> {
     const { rows } = this;
     const row = rows[index];
     if (!row) return;
-    renewList(
-      this.places,
+    this.places.ShowData(
       rows.map((one, i) => ({ row: one, isChosen: i === index })),
+      { of: this },
     );
     this.back.setSpriteFrame(Bundles.BIG_BG + row.bg);
     Misc15.sendBossPanelInfo(row.id, row.group);
@@ -100,7 +99,7 @@ export class BossSysPage extends BasePage<HallOpening> {
       const backIn = this.hasTimes ? Math.max(0, known?.leftTime ?? 0) : 0;
       return { monster: mid, backIn, isChosen: kind === chosen };
     });
-    renewList(this.bosses, bosses);
+    this.bosses.ShowData(bosses, { of: this.place });
   }
 
   protected updateContent(): void {

@@ -12,7 +12,6 @@ import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
 import { CELL, rideTo } from '../../../map/teleport';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { renewList } from '../../commonComp/lists/renewList';
 import type { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { BOSS_NODES } from '../model/bossNodes';
@@ -58,9 +57,9 @@ export class CrossBossCom extends BaseCom {
   }
   private showBosses(): void {
     const bosses = BossSysMgr.instance.filterBossPosInfos();
-    renewList(
-      this.bosses,
+    this.bosses.ShowData(
       bosses.sort((a, b) => levelOf(a) - levelOf(b)),
+      { of: this },
     );
   }
 }

@@ -47,7 +47,7 @@ export class CampaignLogView extends PlainView {
     this.claimBtn.node.active = day?.state === DUE;
     this.claimed.active = day?.state === TAKEN;
     for (const [i, place] of this.best.entries()) place.setData(day?.list[i]);
-    this.awards.ShowData([...(day?.awards ?? [])].sort((a, b) => b.getShowColor() - a.getShowColor()));
+    this.awards.UpdateData([...(day?.awards ?? [])].sort((a, b) => b.getShowColor() - a.getShowColor()));
     if (!day) return;
     for (const [i, name] of [day.serverName, day.secServerName].entries()) this.names[i]!.string = name;
     this.land.show(day.grids, day.secGrids);

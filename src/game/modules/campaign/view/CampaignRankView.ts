@@ -52,7 +52,10 @@ export class CampaignRankView extends PlainView<readonly [tab: number]> {
     const { kind } = this;
     const ranking = rankingOf(kind);
     if (!ranking) return;
-    this.list.ShowData(ranking.rankList.map((user) => ({ kind, user })));
+    this.list.ShowData(
+      ranking.rankList.map((user) => ({ kind, user })),
+      { of: kind },
+    );
     const best = this.places.map((_, i) => ranking.rankList.find(({ rank }) => rank === i + 1));
     showBest(
       this.places,

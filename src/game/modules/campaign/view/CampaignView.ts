@@ -58,6 +58,6 @@ export class CampaignView extends BasePage<readonly [cell: number] | undefined> 
     const tasks = campaign.getTaskDataList();
     this.tasks.active = tasks.length > 0;
     this.tasks.height = HEADING + TASK * Math.min(tasks.length, SEEN);
-    this.taskListView.ShowData(tasks);
+    this.taskListView.UpdateData(tasks);
   }
 }

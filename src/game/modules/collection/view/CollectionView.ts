@@ -53,6 +53,7 @@ export class CollectionView extends BasePage {
     this.list.ReloadData(
       shown.map(() => ''),
       shown.map(shelfHeight),
+      { fromStart: true },
     );
   }
 }

@@ -73,7 +73,6 @@ export class DressUpCom extends BComponent {
       return this.List.ScrollToIndex(index);
     }
     this.show(entries, entry);
-    this.List.ScrollToTop();
   }
 
   private show(entries: readonly DressEntry[], entry: DressEntry | null): void {

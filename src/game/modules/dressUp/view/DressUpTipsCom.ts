@@ -73,7 +73,7 @@ export class DressUpTipsCom extends BComponent {
     this.nextStar.active = grows;
     this.nextStarNode.UpdateStar(star + 1, gap);
     const now = CFG_DressUpStarEx.getCfgByLv(look.id, star || 1);
-    this.list.ShowData(growingAttrs(now?.attr, star ? next?.attr : null));
+    this.list.ShowData(growingAttrs(now?.attr, star ? next?.attr : null), { of: look });
     this.action.btnLabel.string = star ? '升星' : '激活';
     if (next) this.action.setCosts(next.consume.slice(0, 1));
     else this.action.setDone('已满星');

@@ -114,7 +114,6 @@ export class ElementEquipView extends PlainView {
     if (dust) this.money.initByVo(GlobalFunc.parseItem(dust.id, dust.type, 0), OWNED);
     this.initList();
     this.showPlaces();
-    this.grid.list.ScrollToTop();
   }
 
   // What is shown

@@ -39,7 +39,7 @@ export class ElementRecycleView extends PlainView {
   override addAllEventListener(): void {
     this.listen(GameEvent.BAG_ITEM_SELECT, this.updateShowList);
     this.listen(GameEvent.ELEMENT_EQUIP_RECYLE_FILTER_UPDATE, () => this.select(true));
-    this.redrawOn([GameEvent.ITEM_CHANGE], () => this.grid.show(this.selectPage));
+    this.redrawOn([GameEvent.ITEM_CHANGE], () => this.grid.show(this.selectPage, { stays: true }));
   }
 
   protected override start(): void {
@@ -83,7 +83,7 @@ export class ElementRecycleView extends PlainView {
   }
 
   private updateShowList(): void {
-    this.rewards.ShowData(this.getElementRecycleRewards());
+    this.rewards.UpdateData(this.getElementRecycleRewards());
   }
 
   private onClickRecycle(): void {

@@ -63,7 +63,7 @@ export class PieceGrid extends BComponent {
       i < length ? BagListItemType.BagItem : BagListItemType.BagNullItem,
     );
     if (stays) this.list.UpdateDataSource(types, [], true);
-    else this.list.ReloadData(types, [], { frameLoading: false });
+    else this.list.ReloadData(types, [], { frameLoading: false, fromStart: true });
   }
 }
 

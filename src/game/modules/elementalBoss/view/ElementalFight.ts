@@ -7,7 +7,6 @@ import { CELL, rideTo } from '../../../map/teleport';
 import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
 import { BOSS_NODES } from '../../bossSys/model/bossNodes';
-import { renewList } from '../../commonComp/lists/renewList';
 import { type ElementBossInfo, ElementBossMgr, invadersOf } from '../model/ElementBossMgr';
 
 const manager = ElementBossMgr.instance;
@@ -32,7 +31,7 @@ export abstract class ElementalFight extends BaseCom {
   }
 
   private showBosses(): void {
-    renewList(this.list, manager.getMapMonInfos());
+    this.list.ShowData(manager.getMapMonInfos(), { of: this });
   }
 
   private walkTo({ bossId, isBigMap }: ElementBossInfo): void {

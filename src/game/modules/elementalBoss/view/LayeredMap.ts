@@ -21,7 +21,6 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import { claimsText } from '../../bossSys/model/claims';
 import type { Boss } from '../../commonComp/fights/BossCard';
 import type { MonsterCom } from '../../commonComp/heroes/MonsterCom';
-import { renewList } from '../../commonComp/lists/renewList';
 import { showReward } from '../../commonComp/rewards/showReward';
 import { itemsOf } from '../../shop/model/awards';
 import { ElementBossMgr } from '../model/ElementBossMgr';
@@ -91,7 +90,7 @@ export class LayeredMap extends PlainView {
       backIn: Math.max(0, leftTime),
       isChosen: i === this.boss,
     }));
-    renewList(this.List, rows);
+    this.List.ShowData(rows, { of: this.layer });
     if (!this.shown && rows.length) this.showBoss();
   }
   private showBoss(): void {

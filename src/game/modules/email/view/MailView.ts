@@ -77,7 +77,8 @@ export class MailView extends PlainView {
   private updateView(): void {
     this.list = mails.getSortMailList();
     this.maxNum.string = `容量：${this.list.length}/${Number(CFGGlobalDefine.getByKey('max_mail')) || 0}`;
-    this.mailList.ShowData(this.list);
+    this.mailList.ShowData(this.list, { of: this });
+    this.mailList.ClearAllSelection();
     this.showChosen();
   }
 
@@ -120,7 +121,7 @@ export class MailView extends PlainView {
     this.from.string = FROM;
     this.sendTime.string = TimerUtil.dateFormat('yyyy-MM-dd hh:mm', App.TimeManager.getDateTimeMS(mail.create_time));
     this.leftTime.string = leftText(mail);
-    this.rewards.ShowData(itemsOf(mail));
+    this.rewards.ShowData(itemsOf(mail), { of: mail });
   }
 
   // What the player does

@@ -85,14 +85,11 @@ export class EmblemBoard extends BComponent {
 
   private choose(level: number): void {
     this.level = level;
-    this.show('ShowData');
+    this.updateContent();
   }
 
   /** Also with each monster that falls behind the window: what stands there stays, or a tap would miss it. */
   private updateContent(): void {
-    this.show('UpdateData');
-  }
-  private show(fill: 'ShowData' | 'UpdateData'): void {
     const { level } = this;
     const row = emblemRow(level);
     if (!row) return;
@@ -101,13 +98,13 @@ export class EmblemBoard extends BComponent {
     this.titleLab.string = row.name;
     const functions = functionsOf(level);
     this.noFunctions.active = !functions.length;
-    this.functions[fill](functions);
+    this.functions.ShowData(functions, { of: level });
     this.barArea.active = isDayOpen(row);
     this.closed.active = !isDayOpen(row);
     this.closedLab.string = markup`<color=#eed757>${escape(openingDate(row))}</color>将开放后续任务`;
     this.showBar();
     this.prize.setData(row);
-    this.tasks[fill](tasksOf(level));
+    this.tasks.ShowData(tasksOf(level), { of: level });
   }
 
   private showBar(): void {

@@ -145,7 +145,10 @@ export class FuwenMainView extends PlainView {
       .filter(({ id }) => !this.kind || CFG_FuWenCfg.getFuWenCfg(id)?.type === this.kind)
       .sort((a, b) => Number(fits(b)) - Number(fits(a)) || b.idx - a.idx);
     this.empty.active = !owned.length;
-    this.list.ShowData(this.runes.map(({ id, idx: quality, val }) => runeItem({ id, quality }, val)));
+    this.list.ShowData(
+      this.runes.map(({ id, idx: quality, val }) => runeItem({ id, quality }, val)),
+      { of: `${this.slot} ${this.kind}` },
+    );
   }
 
   /** Several have become one: seen by their number, since the server only tells what he owns. */

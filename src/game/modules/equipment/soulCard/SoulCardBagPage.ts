@@ -104,7 +104,7 @@ export class SoulCardBagPage extends BComponent {
       .filter(({ itemConfigId }) => CFG_Item.getOrNull(itemConfigId)?.rec?.length)
       .sort((a, b) => b.getQuality() - a.getQuality());
     this.empty.active = !cards.length;
-    this.list.ShowData(cards);
+    this.list.ShowData(cards, { of: filterText(LIST) });
   }
 
   private toggleFilter(): void {

@@ -80,15 +80,12 @@ export class SoulCardStarPage extends StarPanel {
     this.action.setCosts(next.consume_item);
     const cards = this.cards();
     const twins = cards.filter(({ itemConfigId: id, series }) => id === card.itemConfigId && series !== card.series);
-    this.materials.setItems([
-      ...cards.filter(({ itemConfigId }) => itemConfigId === StdItemId.soulCardAny),
-      ...twins.sort(
-        by(
-          ({ star }) => star,
-          (one) => one.getQuality(),
-        ),
-      ),
-    ]);
+    const order = by<EquipmentData>(
+      ({ star }) => star,
+      (one) => one.getQuality(),
+    );
+    const wild = cards.filter(({ itemConfigId }) => itemConfigId === StdItemId.soulCardAny);
+    this.materials.setItems([...wild, ...twins.sort(order)], card);
   }
 
   protected onClickStar(): unknown {

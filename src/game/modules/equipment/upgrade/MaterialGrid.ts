@@ -36,8 +36,8 @@ export class MaterialGrid extends BComponent {
     return [...this.marked.values()];
   }
 
-  /** What is chosen stays so as long as it is there. */
-  setItems(items: readonly VoItemData[]): void {
+  /** What is chosen stays so as long as it is there. `target` is the thing that eats them. */
+  setItems(items: readonly VoItemData[], target: VoItemData): void {
     this.items = items;
     this.burstKeys.clear();
     const present = new Map(items.map((item) => [item.series, item]));
@@ -46,7 +46,7 @@ export class MaterialGrid extends BComponent {
       if (item) this.marked.set(key, item);
       else this.marked.delete(key);
     }
-    this.list.ShowData(items);
+    this.list.ShowData(items, { of: target.series });
     if (this.empty) this.empty.active = !items.length;
     this.changed();
   }

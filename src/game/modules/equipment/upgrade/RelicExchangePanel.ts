@@ -79,7 +79,7 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     });
     this.isOpened = true;
     this.empty.active = !this.relics.length;
-    this.list.ShowData(this.relics);
+    this.list.ShowData(this.relics, { of: this });
     this.show();
   }
 

@@ -87,7 +87,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
     );
     this.chosen = null;
     this.empty.active = this.target > 0 && !relics.length;
-    this.list.ShowData(this.relics);
+    this.list.ShowData(this.relics, { of: this });
     this.show();
   }
 

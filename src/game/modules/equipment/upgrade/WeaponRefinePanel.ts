@@ -103,7 +103,7 @@ export class WeaponRefinePanel extends TargetPanel {
           ({ itemConfigId }) => itemConfigId,
         ),
       );
-    this.materials.setItems(food);
+    this.materials.setItems(food, weapon);
     if (!this.materials.chosen.length) this.quality.setTabSelect(0);
     this.feeding.active = level < Levels.getRefineMaxLv();
     if (level >= Levels.getRefineMaxLv()) this.action.setDone('当前武器已达最高精炼等级');

@@ -69,7 +69,7 @@ export class WeaponStarPanel extends StarPanel {
     const twins = bagInfo
       .getAllEquipByIdExceptStar(weapon.itemConfigId)
       .filter(({ series }) => series !== weapon.series);
-    this.materials.setItems([...twins, ...bagInfo.getAllItemById(ironOf(weapon))]);
+    this.materials.setItems([...twins, ...bagInfo.getAllItemById(ironOf(weapon))], weapon);
   }
 
   protected async onClickStar(): Promise<void> {

@@ -89,11 +89,12 @@ export class SelectTargetComp extends BComponent {
       this.drop();
       const hero = MapManager.curMap?.mainPlayer;
       if (hero && !hero.isDie()) hero.stopMove();
+      this.list.UpdateData(this.units);
     } else {
       AutoAttackController.instance.pick(handler);
       this.units = [unit, ...this.units.filter((one) => one !== unit)];
+      this.list.ShowData(this.units);
     }
-    this.list.ShowData(this.units);
   }
   private drop(): void {
     const lock = LockTargetController.instance;

@@ -109,7 +109,7 @@ export class BuffListView extends BaseView<Opening> {
     const { buffs } = this;
     if (!buffs) return;
     if (!buffs.length) return App.ViewManager.close(this);
-    this.list.ShowData(buffs, undefined, { frameLoading: false });
+    this.list.ShowData(buffs, { of: this, frameLoading: false });
     const [shown] = this.list.GetVisibleItems().values();
     const cell = shown?.getComponent(BuffListCell);
     for (const [i, buff] of buffs.entries()) {

@@ -7,7 +7,7 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Friend14 } from '../../../net/protocol/Friend14';
-import { FriendManager, mostFriends, type SocialRecord } from '../model/FriendManager';
+import { FriendManager, mostFriends, type SearchResult, type SocialRecord } from '../model/FriendManager';
 import { canAccept, type Stranger } from './rows';
 
 /** The player's friends, or others with whom he has to do: a list that follows what the server tells. */
@@ -64,12 +64,15 @@ export class FriendAddPage extends BasePage<unknown> {
   input!: EditBox;
   findBtn!: UIButton;
   list!: VirtualViewList<Stranger>;
+  /** What this window's last search has brought. */
+  private found: SearchResult['list'] = [];
   /** Since the last search. */
   private readonly asked = new Set<number>();
 
   protected override start(): void {
     this.findBtn.setOnClick(this.search, this);
     this.listen(GameEvent.FRIEND_SEARCH_RESULT_UPDATE, () => {
+      this.found = FriendManager.instance.getSearchResultList();
       this.asked.clear();
       this.list.ShowData(this.strangers);
     });
@@ -82,7 +85,7 @@ export class FriendAddPage extends BasePage<unknown> {
   }
 
   private get strangers(): Stranger[] {
-    const found = FriendManager.instance.getSearchResultList().filter(({ basic }) => !!basic);
+    const found = this.found.filter(({ basic }) => !!basic);
     return found.map((one) => ({ ...one, isAsked: this.asked.has(one.basic!.aid) }));
   }
 

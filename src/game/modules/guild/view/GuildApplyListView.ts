@@ -25,8 +25,8 @@ export class GuildApplyListView extends PlainView {
   }
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
     const { memberApplyList } = GuildManager.instance.guildData;
-    if (!isSorted) this.updateInfo();
+    if (!isSorted) this.list.ShowData(memberApplyList);
     else if (type === TopNameSortType.LEVEL)
-      this.list.UpdateData([...memberApplyList].sort((a, b) => b.info.lv - a.info.lv));
+      this.list.ShowData([...memberApplyList].sort((a, b) => b.info.lv - a.info.lv));
   }
 }

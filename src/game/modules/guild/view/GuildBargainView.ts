@@ -116,7 +116,7 @@ export class GuildBargainView extends GuildWindow {
     this.gift.setSpriteFrame(`${Bundles.BIG_PNG}bg_ghkj_${!isBought && canBuy ? '006' : '005'}`);
     this.actLab.string = canBuy ? '购买' : '砍价';
     this.speechLab.string = canBuy ? '不能再少了！' : '欢迎来砍价！';
-    this.cuts.ShowData(cuts);
+    this.cuts.UpdateData(cuts);
   }
 
   protected override update(): void {

@@ -35,7 +35,7 @@ export class GuildBrowser extends BasePage {
     this.topNameList[1]?.setData(TopNameSortType.LEVEL);
     this.topNameList[2]?.setData(TopNameSortType.MEMBER);
     this.list.itemClickEvents = [(_cell, _index, _isSelected, guild) => guild && this.choose(guild)];
-    this.listen(GameEvent.APPLY_GUILD_LIST, this.updateList);
+    this.listen(GameEvent.APPLY_GUILD_LIST, this.onNews);
     this.listen(GameEvent.GUILD_TOP_NAME_SORT, this.updateListSort);
     this.updateList();
   }
@@ -44,6 +44,23 @@ export class GuildBrowser extends BasePage {
   }
   protected override onEnable(): void {
     if (this.life.started) Guild11.sendGetGuildList();
+  }
+
+  /**
+   * The server has given all guilds anew, or has told how one of those fares that are here already: the player has applied
+   * to it, or its rules have changed. Then the chosen one stays chosen. A second tap on the button is meant for it, too.
+   */
+  private onNews(): void {
+    const { selected } = this;
+    const { applyList: guilds } = GuildManager.instance.guildData;
+    if (!selected || !guilds.includes(selected)) return this.updateList();
+    if (guilds === this.shown) this.list.UpdateData(guilds);
+    else {
+      this.shown = guilds;
+      this.list.ShowData(guilds);
+      this.list.ScrollToIndex(guilds.indexOf(selected), 0);
+    }
+    this.choose(selected);
   }
 
   /** As the server gives them: the largest first. */

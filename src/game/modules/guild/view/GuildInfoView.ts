@@ -140,7 +140,8 @@ export class GuildInfoView extends BasePage {
   private updateList(): void {
     const { memberList } = GuildManager.instance.guildData;
     const sizeOf = this.sorting !== null && SIZES[this.sorting];
-    this.list.UpdateData(sizeOf ? [...memberList].sort((a, b) => sizeOf(b) - sizeOf(a)) : memberList);
+    const members = sizeOf ? [...memberList].sort((a, b) => sizeOf(b) - sizeOf(a)) : memberList;
+    this.list.ShowData(members, { of: this.sorting });
   }
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
     resetOthers(this.topNameList, type);

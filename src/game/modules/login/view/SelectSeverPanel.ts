@@ -67,7 +67,6 @@ export class SelectSeverPanel extends PlainView {
     App.UserController.loginInfo.parseRegionServers(list);
     this.empty.active = !list.length;
     this.serverList.ShowData(list);
-    this.serverList.ScrollToTop(0);
   }
 
   private choose({ index, name, status, isHistory }: ServerListVO): void {

@@ -76,7 +76,6 @@ export class MiniMapDetails extends PlainView {
   private path: Point[] = [];
   /** The player has chosen a place here: the way there is shown. */
   private isSent = false;
-  private hasBosses = false;
 
   protected override onLoad(): void {
     this.miniMap.setMapNodeSize(SIZE, SIZE);
@@ -127,10 +126,7 @@ export class MiniMapDetails extends PlainView {
     return BossSysMgr.instance.filterBossPosInfos();
   }
   private showBosses(): void {
-    const { bosses } = this;
-    if (this.hasBosses) this.bossList.UpdateData(bosses);
-    else this.bossList.ShowData(bosses);
-    this.hasBosses = true;
+    this.bossList.ShowData(this.bosses, { of: this });
   }
   /** Those of the first boss: a land has one set of lines for all. */
   private showLines(): void {

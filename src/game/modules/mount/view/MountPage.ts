@@ -75,8 +75,8 @@ export class MountPage extends BaseView<Opening> {
 
   private reorder(row = this.row!): void {
     const mounts = orderedMounts();
-    this.List.SetDefaultSelectedIndex(mounts.indexOf(row));
-    this.List.ShowData(mounts);
+    this.List.ShowData(mounts, { of: this });
+    this.List.SetItemSelected(mounts.indexOf(row), true);
     this.choose(row);
   }
 

@@ -124,8 +124,10 @@ export class MountTipsCom extends BComponent {
   private showAttrs(now: readonly AttrEntry[], next: readonly AttrEntry[] | null): void {
     const valueOf = (type: number): number => next?.find((attr) => attr.type === type)?.value ?? 0;
     const rows = now.map((attr) => ({ ...attr, nextValue: valueOf(attr.type), isShowNext: !!next }));
-    this.list.UpdateData(rows.filter(({ value, nextValue }) => value || nextValue));
-    this.list.ScrollToTop(0);
+    this.list.ShowData(
+      rows.filter(({ value, nextValue }) => value || nextValue),
+      { of: `${this.cfg?.id} ${this.checkIndex}` },
+    );
   }
 
   private offer(label: string, costs: CostList | null): void {

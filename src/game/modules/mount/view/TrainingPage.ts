@@ -128,7 +128,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
     this.level.next.string = `下级等级：LV.${level + 1}`;
     const next = hasNext ? training.getAttrTransformByLevel(level + 1) : null;
     const rows = growingAttrs(training.getAttrTransformByLevel(level), next);
-    this.attrs.ShowData(this.luckyAttrs().reduce(addTo, rows));
+    this.attrs.ShowData(this.luckyAttrs().reduce(addTo, rows), { of: training });
     if (hasNext) this.action.setCosts(training.consume);
     else this.action.setDone();
   }

@@ -163,8 +163,7 @@ export class PetCom extends BComponent {
   }
 
   private showAttrs(attrs: readonly GrowingAttr[]): void {
-    this.attrs.ShowData(attrs);
-    this.attrs.ScrollToTop(0);
+    this.attrs.ShowData(attrs, { of: `${this.pet?.serise_id} ${this.mode}` });
   }
 
   private updateTalent(): void {

@@ -76,7 +76,10 @@ export class PetLogView extends PlainView<readonly number[]> {
     const { tab } = this;
     this.emptyLab.node.active = !list.length;
     this.emptyLab.string = tab === MINE ? '暂无数据' : '暂无可掠夺的探险';
-    this.list.ShowData(list.map((trip) => ({ trip, tab })));
+    this.list.ShowData(
+      list.map((trip) => ({ trip, tab })),
+      { of: tab },
+    );
   }
 
   private showCount(): void {

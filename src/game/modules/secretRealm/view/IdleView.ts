@@ -92,7 +92,7 @@ export class IdleView extends PlainView {
   private showGains(): void {
     this.wasFull = gathered().isFull;
     this.showTime();
-    this.list.ShowData(idleGains());
+    this.list.ShowData(idleGains(), { of: this });
   }
   private showTime(): void {
     const { counted, seconds } = gathered();

@@ -41,7 +41,6 @@ export class NavBar extends BComponent {
     this._data = items;
     this._currentIndex = firstOpen(items);
     this.navList.ShowData(items);
-    this.navList.ScrollToTop();
   }
 
   /** Draws the places anew, or other ones. */

@@ -108,7 +108,6 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.bigSkill.active = this.kind === FINISHING;
     this.notHave.active = !this.skills.length;
     this.skillList.ShowData(this.skills);
-    this.skillList.ScrollToTop();
     if (this.skills.length) this.choose(0);
   }
 

@@ -42,7 +42,7 @@ export class TeamApplyView extends PlainView {
   }
 
   private refresh(): void {
-    this.list.ShowData(TeamManager.instance.applyList);
+    this.list.ShowData(TeamManager.instance.applyList, { of: this });
   }
   private answerAll(answer: TeamAnswer): void {
     answerApplicants(

@@ -63,6 +63,10 @@ export class TeamInviteView extends PlainView {
   }
 
   private refresh(): void {
-    this.list.UpdateData(this.playerList.map((player) => ({ player, isInvited: this.inviteList.has(player.aid) })));
+    const { playerList, inviteList } = this;
+    this.list.ShowData(
+      playerList.map((player) => ({ player, isInvited: inviteList.has(player.aid) })),
+      { of: playerList },
+    );
   }
 }

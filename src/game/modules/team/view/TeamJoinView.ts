@@ -72,7 +72,7 @@ export class TeamJoinView extends PlainView<{ targetIdx: number; subTargetIdx?: 
     );
   }
   private refresh(): void {
-    this.list.ShowData(this.teamList);
+    this.list.ShowData(this.teamList, { of: `${this.selectIdx} ${this.subTargetIdx}` });
   }
 
   @Throttle(REFRESH_MS)
