@@ -39,6 +39,7 @@ import { PlayerStatus } from '../src/game/modules/main/view/PlayerStatus';
 import { TabPKCom } from '../src/game/modules/main/view/TabPKCom';
 import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
 import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
+import { TeamManager } from '../src/game/modules/team/model/TeamManager';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { Pk18 } from '../src/game/net/protocol/Pk18';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
@@ -173,7 +174,7 @@ test('the player picks a target from the list, which then leads it, and lets it 
 
 test('whoever refuses one team is still asked by the next', async () => {
   const invitation = (id: number) => ({ id, aid: 70 + id, name: '<b>阿梨', target: 0, sub_target: 0 });
-  neighbours.TeamManager.invitedList = [invitation(1), invitation(2)];
+  TeamManager.instance.invitedList = [invitation(1), invitation(2)];
   const icons = screen.node.getComponentInChildren(NoticeIcons)!;
   const answer = vi.spyOn(Team20, 'sendInviteResult').mockReturnValue();
   const ask = vi.spyOn(GlobalFunc, 'showMsgBox').mockReturnValue();
@@ -191,7 +192,7 @@ test('whoever refuses one team is still asked by the next', async () => {
 
   // Whoever leaves a team has no invitations any more, so nothing asks for an answer.
   App.acModel!.updateProperties(new Map([[Prop.TeamId, '3']]) as never);
-  neighbours.TeamManager.invitedList = [invitation(4)];
+  TeamManager.instance.invitedList = [invitation(4)];
   App.EventManager.emitEvent(GameEvent.TEAM_NOTICE_INVITE);
   expect(icons.teamIcon.node.active).toBe(true);
   App.acModel!.updateProperties(new Map([[Prop.TeamId, '0']]) as never);

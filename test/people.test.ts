@@ -14,7 +14,6 @@ import { FriendMainView } from '../src/game/modules/friend/view/FriendMainView';
 import { ApplyRow } from '../src/game/modules/friend/view/rows';
 import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { TeamMemberInfoView } from '../src/game/modules/team/view/TeamMemberInfoView';
-import { neighbours } from '../src/neighbours';
 import { opened, pass, tap, until } from './boot';
 import { isPlaying, play, startClient } from './play';
 
@@ -81,7 +80,7 @@ test('letters stand in the order in which they need the player, and all that lie
   write(actorOf('ada'), { ...letter, title: 'news', items: [] });
   const mails = MailManager.instance;
   await until(() => mails.getSortMailList().length === 3);
-  expect(neighbours.MailManager.allMailRed()).toBe(true);
+  expect(MailManager.instance.allMailRed()).toBe(true);
   for (const { _series, title } of mails.getSortMailList()) if (title !== 'prize') mails.readMail(_series);
   expect(mails.getSortMailList().map(({ title }) => title)).toEqual(['prize', 'other prize', 'news']);
 
@@ -96,7 +95,7 @@ test('letters stand in the order in which they need the player, and all that lie
   clear();
   tap(view.btnAll.node);
   await until(() => App.acModel!.getPropValueAsNumber(Prop.Coin) === coins + 140);
-  await until(() => !neighbours.MailManager.allMailRed() && App.ViewManager.hasView(ViewId.AWARD_POP_VIEW));
+  await until(() => !MailManager.instance.allMailRed() && App.ViewManager.hasView(ViewId.AWARD_POP_VIEW));
   clear();
   tap(view.btnDelete.node);
   await until(() => !mails.getSortMailList().length);

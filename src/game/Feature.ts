@@ -7,6 +7,8 @@ import type { RedPointConfig } from '../manager/redPoint/RedPointConfig';
 import { RedPointManager } from '../manager/redPoint/RedPointManager';
 import { entry } from './control/entry';
 import { firstRequests, type Request } from './control/firstRequests';
+import { type Buttons, mainScreen, type Notices } from './control/mainScreen';
+import { type HeroRules, heroRules } from './data/heroRules';
 import { type Keepers, type Receiving, receiving } from './net/protocol/protocols';
 import { type Fight, fight } from './unit/fight/fight';
 
@@ -29,6 +31,12 @@ export interface Feature {
   readonly fights?: Partial<Fight>;
   /** Where something waits for the player, in the words of `redPoint/describe`. Asked for once the tables are there. */
   readonly dots?: () => readonly RedPointConfig[];
+  /** Its icons over the chat: when each beats, and what a tap does. */
+  readonly notices?: Notices;
+  /** What the buttons of its functions show besides their own icons. */
+  readonly buttons?: Buttons;
+  /** What follows when a property of the player's own hero has changed, before `MY_ACMODEL_PROP` tells of it. */
+  readonly follows?: HeroRules;
   /** What it asks the server for as soon as the player is in the game. */
   readonly asks?: Request;
   /** What it asks for again once a lost connection is back: whatever the server told while the line was dead is lost. */
@@ -49,6 +57,7 @@ export function join(features: readonly Feature[]): void {
   for (const feature of joined) App.EventManager.targetOff(feature);
   joined = features;
   receiving.clear();
+  heroRules.clear();
   firstRequests.length = 0;
   RedPointManager.instance.describe = () => features.flatMap(({ dots }) => dots?.() ?? []);
   for (const feature of features) {
@@ -56,6 +65,9 @@ export function join(features: readonly Feature[]): void {
     receiving.add(feature.receives, feature.keeps);
     if (feature.asks) firstRequests.push(feature.asks);
     Object.assign(fight, feature.fights);
+    Object.assign(mainScreen.notices, feature.notices);
+    Object.assign(mainScreen.buttons, feature.buttons);
+    heroRules.add(feature.follows);
     ConditionStd.answer(feature.conditions ?? {});
     GameData.onClear(feature.forgets ?? {});
   }

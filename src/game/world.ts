@@ -1,8 +1,10 @@
 import { gameProto } from '#proto';
 import { App } from '../App';
+import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../config/newCfg/core/FuncId';
 import { Store } from '../manager/settings/Store';
 import { neighbours } from '../neighbours';
+import { ReportType } from '../sdk/Sdk';
 import { GameController } from './control/GameController';
 import { receiveActor } from './control/receivers/actor';
 import { keepBuffs, keepEntities, receiveBuffs, receiveEntities } from './control/receivers/entities';
@@ -77,6 +79,7 @@ export const world = {
       Misc15.isAhead = Store.getItemServer(Store.GAME_SET) === 1;
     },
   },
+  follows: { [Prop.CREATURE_LEVEL]: () => App.SdkManger.report(ReportType.UpgradeLv) },
   conditions: {
     met: {
       [ActorCondition.emAC_PrivilegeByType]: ({ value }) =>

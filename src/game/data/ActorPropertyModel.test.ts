@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
-import { ViewId } from '../../config/ViewConst';
 import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
 import { ActorPropertyModel } from './ActorPropertyModel';
@@ -56,23 +55,4 @@ test('each change is told with its owner; a burst of fragments once; the player 
     Prop.SkillPiece1 + 1,
     'fragments',
   ]);
-});
-
-test('the team follows his health, and is forgotten when he leaves it', () => {
-  const [updateMyHp, resetData, closeByUri, followQueue] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
-  App.register({
-    TeamManager: () => ({ updateMyHp, resetData }) as never,
-    ChatManager: () => ({ clearChatDataByChannel: () => {} }) as never,
-    SpacetimeRiftMgr: () => ({ followQueue }) as never,
-    ViewManager: () => ({ closeByUri, hasBaseViewOpen: () => false }) as never,
-  });
-  const change = (id: number, value: number): void => own.updateProperties(new Map([[id, value]]));
-  own.setPropValue(Prop.CREATURE_MAXHP, 100);
-  change(Prop.CREATURE_HP, 50);
-  change(Prop.TeamId, 7);
-  change(Prop.CREATURE_HP, 29);
-  expect([updateMyHp.mock.calls, resetData.mock.calls]).toEqual([[[28]], []]);
-  change(Prop.TeamId, 0);
-  expect(followQueue).toHaveBeenCalledOnce(); // it looks for nobody any more
-  expect([resetData.mock.calls.length, closeByUri.mock.calls]).toEqual([1, [[ViewId.TEAM_CREATE_VIEW]]]);
 });

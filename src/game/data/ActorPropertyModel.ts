@@ -174,7 +174,7 @@ export class ActorPropertyModel {
     if (id >= Prop.SkillPiece1 && id <= Prop.SkillPiece88) tellFragments();
     for (const [first, last, event] of GROUPS) if (id >= first && id <= last) events.emitEvent(event);
     if (App.acModel?.handler !== this.handler) return;
-    heroRules[id]?.(Number(value), before, this);
+    heroRules.follow(id, Number(value), before, this);
     events.emitEvent(GameEvent.MY_ACMODEL_PROP, id, value, change, fromBuff);
   }
 

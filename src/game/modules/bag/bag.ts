@@ -1,7 +1,9 @@
 import { gameProto } from '#proto';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { framework } from '../../../framework/Framework';
-import { dot, group } from '../../../manager/redPoint/describe';
+import { dot, group, props } from '../../../manager/redPoint/describe';
 import { entry } from '../../control/entry';
+import type { CornerMark } from '../../control/mainScreen';
 import type { Feature } from '../../Feature';
 import { Bag10 } from '../../net/protocol/Bag10';
 import { EquipmentData } from '../equipment/model/EquipmentData';
@@ -16,10 +18,6 @@ declare module '../../../neighbours' {
       getMaxNum(bag: number): number;
       isFull(bag: number): boolean;
       checkCanPutInBag(item: VoItemData | null): boolean;
-      checkAllItemBagRed(): boolean;
-      checkBagArrangeRed(): boolean;
-      getBagAllFullRed(): boolean;
-      getBagAllNewRedPoint(): boolean;
       /** False while a draw plays: nothing pops up then. */
       getEquipPop(): boolean;
     };
@@ -31,6 +29,14 @@ const ASKED = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_O
 const CHANGES = ['ITEM_CHANGE', 'CREATE_ROLE_SUCCESS', 'CLICK_BAG_ITEM'] as const;
 /** After the login, in milliseconds. */
 const DOTS_DELAY = 1500;
+
+/** What wants to be opened comes before what is new. */
+function cornerMark(): CornerMark | null {
+  const bags = BagManager.instance;
+  if (bags.getBagAllFullRed()) return 'full';
+  if (bags.checkAllItemBagRed() || bags.checkBagArrangeRed()) return 'dot';
+  return bags.getBagAllNewRedPoint() ? 'new' : null;
+}
 
 function askForBags(): void {
   for (const type of ASKED) Bag10.sendGetBagList(type);
@@ -53,6 +59,17 @@ export const bag = {
     dot('BAG_ITEM_TAB', 'BAG', () => BagManager.instance.checkAllItemBagRed(), CHANGES),
     dot('BAG_ARRANGE_RED', 'BAG', () => BagManager.instance.checkBagArrangeRed(), CHANGES),
   ],
+  buttons: {
+    [FuncId.Bag]: {
+      corner: cornerMark,
+      updateEvents: [
+        'ITEM_CHANGE',
+        'CLICK_BAG_ITEM',
+        'EQUIPMENT_UPDATE', // what is worn is no news in the bag
+        ...props('Bag1Add', 'Bag2Add', 'Bag3Add', 'Bag4Add'),
+      ],
+    },
+  },
   asks: askForBags,
   asksAgain: askForBags,
   hears: {

@@ -1,11 +1,13 @@
 import { gameProto } from '#proto';
 import { CFG_AbyssLevel } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_AbyssGridUnlockEx } from '../../../config/newCfg/abyss/CFG_AbyssGridUnlockEx';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { ViewData, ViewId } from '../../../config/ViewConst';
 import { data, dot, group, places } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import type { AbyssWeapon } from '../../unit/VoHero';
 import { BoxBagMgr } from './model/BoxBagMgr';
+import { BagType } from './model/grid';
 import { receiveAbyss } from './model/receiveAbyss';
 
 declare module '../../../neighbours' {
@@ -22,26 +24,28 @@ declare module '../../../neighbours' {
       isOpened(box: number): boolean;
       /** By slot, from 1. */
       getMultiWeaponMap(): ReadonlyMap<number, AbyssWeapon | null>;
-      /** Puts the things in a bag where they lay before it grew. */
-      resetPos(bag: number): void;
       /** A dungeon that has opened by chance, until then. Times in the server's seconds. */
       getTriggerFubenData(): { readonly id: number; readonly time: number } | null;
       /** Seconds of today: 1 for the abyss, 2 for the secret realm. */
       fubenLeftTime(kind: number): number;
       readonly curChapterId: number;
     };
-    /** Works out which cells of a bag are open. */
-    CFG_AbyssGridUnlockEx: { recalculate(bag: number): void };
   }
 }
 
 const { ActorCondition, ActorDataType } = gameProto.enum_def;
 const bags = (): BoxBagMgr => BoxBagMgr.instance;
 
+/** More cells are open, and the things lie where they lay before. */
+function growBag(bag: BagType): void {
+  CFG_AbyssGridUnlockEx.recalculate(bag);
+  bags().resetPos(bag);
+}
+
 /** The abyss: floors of chests and monsters, and the bag in which loot is laid out. */
 export const boxBag = {
   receives: { Abyss100: receiveAbyss },
-  managers: { BoxBagMgr: bags, CFG_AbyssGridUnlockEx: () => CFG_AbyssGridUnlockEx },
+  managers: { BoxBagMgr: bags },
   dots: () => [
     group('ABYSS_SYSTEM'),
     dot(
@@ -52,6 +56,10 @@ export const boxBag = {
       places(CFG_AbyssLevel),
     ),
   ],
+  follows: {
+    [Prop.AbyssFightGridAdd]: () => growBag(BagType.FIGHT),
+    [Prop.AbyssSafeGridAdd]: () => growBag(BagType.SAFE),
+  },
   conditions: {
     met: {
       [ActorCondition.emAC_AbyssOver]: ({ value }) => bags().isOver === (value === 1),

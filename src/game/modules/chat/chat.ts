@@ -1,8 +1,12 @@
 import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
+import { ViewId } from '../../../config/ViewConst';
 import type { Markup } from '../../../engine/parts/markup';
 import { dot, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import { ChatManager, type ChatMessage } from './model/ChatManager';
+import { ChannelType, ChatManager, type ChatMessage } from './model/ChatManager';
 import { receiveChat } from './model/receiveChat';
 
 declare module '../../../neighbours' {
@@ -11,9 +15,6 @@ declare module '../../../neighbours' {
       /** A line of the game itself. */
       addSystemLine(text: Markup): void;
       clearChatDataByChannel(channel: number): void;
-      hasAnyFriendUnread(): boolean;
-      /** 0 for nobody. */
-      getFirstUnreadFriendAid(): number;
       /** The last two messages, the older one first. */
       getTwoNewChatList(): readonly ChatMessage[];
       /** Before a private talk is opened: it becomes one of the player's talks. */
@@ -37,6 +38,16 @@ export const chat = {
       'FRIEND_CHAT_UNREAD_CHANGE',
     ]),
   ],
+  notices: {
+    chatIcon: {
+      checkFunc: () => store().hasAnyFriendUnread(),
+      updateEvents: ['FRIEND_CHAT_UNREAD_CHANGE'],
+      onClick() {
+        const friend = CFGFunction.canOpen(FuncId.FriendChat) && store().getFirstUnreadFriendAid();
+        if (friend) App.ViewManager.showByLink(ViewId.CHAT_VIEW, [ChannelType.Friend, friend]);
+      },
+    },
+  },
   hears: {
     RECONNECT_START: () => store().clearPublicData(),
   },

@@ -1,5 +1,6 @@
 import { FuncId } from '../../../config/newCfg/core/FuncId';
 import type { CostList } from '../../../config/struct/cells';
+import { escape, type Markup, markup } from '../../../engine/parts/markup';
 import { dot, group } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import { CycleActMgr } from './model/CycleActMgr';
@@ -8,18 +9,18 @@ import { receiveFeast } from './model/receive';
 declare module '../../../neighbours' {
   interface Neighbours {
     CycleActMgr: {
-      /** The feast that runs. */
-      getActBaseCfg(): {
-        readonly act_icon: string;
-        readonly act_name: string;
-        /** The first one is the grand prize. */
-        readonly pray_awards: CostList;
-      } | null;
+      /** The feast that runs. The first of its awards is the grand prize. */
+      getActBaseCfg(): { readonly pray_awards: CostList } | null;
     };
   }
 }
 
 const feast = CycleActMgr.instance;
+
+function nameOnButton(): Markup | undefined {
+  const base = feast.getActBaseCfg();
+  return base ? markup`<color=#ffde6a>${escape(base.act_name)}</color>` : undefined;
+}
 
 /** Feasts that come round again and again. */
 export const cycleAct = {
@@ -38,5 +39,12 @@ export const cycleAct = {
     dot('LOOP_ACT_REBATE_PAGE', 'LOOP_ACT_SYSTEM', feast.checkRechargeRedPoint,
       ['LOOP_ACT_ID_CHANGE', 'LOOP_ACT_RECHARGE_CHANGE']),
   ],
+  buttons: {
+    [FuncId.CycleAct]: {
+      icon: () => feast.getActBaseCfg()?.act_icon,
+      name: nameOnButton,
+      updateEvents: ['LOOP_ACT_ID_CHANGE'],
+    },
+  },
   forgets: { 'CycleActMgr.clear': () => feast.clear() },
 } satisfies Feature;

@@ -1,6 +1,8 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
+import { CFG_ElementBossBase, CFG_ElementBossTheme } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../config/ViewConst';
 import { type Markup, markup } from '../../../engine/parts/markup';
 import type { Feature } from '../../Feature';
@@ -41,6 +43,16 @@ const receive = (): Receivers<105> => ({
 export const elementalBoss = {
   managers: { ElementBossMgr: () => manager },
   receives: { ElementBoss105: receive, Misc15: receiveInvaders },
+  buttons: {
+    [FuncId.ElementalBoss]: {
+      icon: () => CFG_ElementBossTheme.getOrNull(manager.getTheme())?.theme_icon,
+      updateEvents: ['ELEMENTAL_BOSS_THEME_CHANGE'],
+    },
+    // Until the first invasion.
+    [FuncId.ElementalBossPreview]: {
+      countDown: () => App.TimeManager.getDayZeroSecond(CFG_ElementBossBase.getOrign()?.open_day ?? 0),
+    },
+  },
   conditions: {
     met: { [emAC_ElementalPower]: ({ value }) => manager.getPower() >= value },
     names: {

@@ -1,3 +1,7 @@
+import { App } from '../../../App';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
+import { ViewId } from '../../../config/ViewConst';
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import { Friend14 } from '../../net/protocol/Friend14';
@@ -9,14 +13,14 @@ declare module '../../../neighbours' {
     FriendManager: {
       isFriend(roleId: number): boolean;
       isFriendOnline(roleId: number): boolean;
-      /** Those who wait for an answer. */
-      getApplyList(): readonly SocialRecord[];
-      getFriendList(): readonly SocialRecord[];
       /** Also of somebody who only asks, or is blocked. */
       getSocialInfoByAid(roleId: number): SocialRecord | null;
     };
   }
 }
+
+/** Of the window: those who ask. */
+const REQUESTS_PAGE = 1;
 
 /** Friends, those who want to become some, and those whom the player blocks. */
 export const friend = {
@@ -29,6 +33,15 @@ export const friend = {
       'FRIEND_LIST_UPDATE',
     ]),
   ],
+  notices: {
+    friendIcon: {
+      checkFunc: () => FriendManager.instance.getApplyList().length,
+      updateEvents: ['FRIEND_LIST_UPDATE'],
+      onClick() {
+        if (CFGFunction.canOpen(FuncId.Friend)) App.ViewManager.showByLink(ViewId.FRIEND_MAIN_VIEW, [REQUESTS_PAGE]);
+      },
+    },
+  },
   asksAgain: () => Friend14.sendRequestFriendList(),
   // After a lost connection, whoever is a friend no longer may not have been named.
   hears: { CREATE_ROLE_SUCCESS: () => FriendManager.instance.resetData() },

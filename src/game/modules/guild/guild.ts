@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import type { GuildApplyVo, GuildTechVo } from './model/GuildData';
+import type { GuildTechVo } from './model/GuildData';
 import { GuildManager } from './model/GuildManager';
 import { receiveGuild } from './model/receiveGuild';
 
@@ -13,15 +13,9 @@ declare module '../../../neighbours' {
       readonly guildData: {
         /** By the number of the big technology and of the small one, both less 1. */
         readonly techInfoList: readonly (readonly GuildTechVo[] | undefined)[];
-        /** The guilds that the player has asked to take him. */
-        readonly applyedIds: readonly number[];
       };
       /** Of the player's own guild; nothing without one. */
-      getGuildId(): number;
       getGuildName(): string;
-      /** One that the player may join. */
-      getApplyGuildById(id: number): GuildApplyVo | null;
-      ensureApplyGuildListFetched(): void;
     };
   }
 }

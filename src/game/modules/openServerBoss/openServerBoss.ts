@@ -24,6 +24,7 @@ const SECOND = 1000;
 /** Of the banners about bosses: the one of the opening days has fallen. */
 const FALLEN = 4;
 const boss = OpenServerBossMgr.instance;
+const isRunning = (): boolean => boss.isOpen;
 
 const receiveBoss = (): Receivers<22> => ({
   s_open_server_boss_2({ open }) {
@@ -46,8 +47,9 @@ const receiveBoss = (): Receivers<22> => ({
 export const openServerBoss = {
   managers: { OpenServerBossMgr: () => boss },
   receives: { OpenServe22: receiveBoss },
+  buttons: { [FuncId.OpenServerBoss]: { isRunning }, [FuncId.OpenServerBoss2]: { isRunning } },
   conditions: {
-    met: { [gameProto.enum_def.ActorCondition.emAC_OpenServerBossActOpen]: () => boss.isOpen },
+    met: { [gameProto.enum_def.ActorCondition.emAC_OpenServerBossActOpen]: isRunning },
     hidden: { [FuncId.OpenServerBoss2]: () => !boss.isOpen },
   },
   forgets: { 'OpenServerBossMgr.clear': () => boss.clear() },

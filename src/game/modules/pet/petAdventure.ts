@@ -1,5 +1,7 @@
 import { App } from '../../../App';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
+import { ownNumber } from '../../../manager/ownNumber';
 import { count, dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import { PetAdventrue103 } from '../../net/protocol/PetAdventrue103';
@@ -16,6 +18,9 @@ declare module '../../../neighbours' {
   }
 }
 
+/** Of the window of the pets. */
+const TRIPS_PAGE = 3;
+
 /** The trips on which pets go by themselves, and those who rob them there. */
 export const petAdventure = {
   managers: { PetAdventrueDataManager: () => PetAdventrueDataManager.instance },
@@ -30,6 +35,13 @@ export const petAdventure = {
     dot('PET_ADVENTURE_2', 'PET_ADVENTURE', () => PetAdventrueDataManager.instance.getRobRedPoint(),
       ['PET_ADVENTURE_RED_POINT_REFRESH', 'CREATE_ROLE_SUCCESS']),
   ],
+  notices: {
+    petIcon: {
+      checkFunc: () => ownNumber(Prop.petAdventrueNoticeFlag),
+      updateEvents: props('petAdventrueNoticeFlag'),
+      onClick: () => App.ViewManager.showByLink(ViewId.PET_VIEW, [TRIPS_PAGE]),
+    },
+  },
   asks: () => PetAdventrue103.sendPetAdventrueData(),
   /** What has ended meanwhile isn't told any more. */
   asksAgain() {

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_WonderlandLevel } from '../../../config/autoCFG/ConfigInterface';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { data, dot, group, places, props } from '../../../manager/redPoint/describe';
 import { Store } from '../../../manager/settings/Store';
 import { entry } from '../../control/entry';
@@ -7,7 +8,7 @@ import type { Feature } from '../../Feature';
 import { BoxBagMgr } from '../boxBag/model/BoxBagMgr';
 import { AbyssSystemType, PassAward } from '../boxBag/model/levels';
 import { SecretRealmAutoExecuteController } from './model/SecretRealmAutoExecuteController';
-import { hasIdleGains, hasUnseenAdverts } from './model/waiting';
+import { hasChallenge, hasIdleGains, hasUnseenAdverts } from './model/waiting';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -34,6 +35,12 @@ export const secretRealm = {
     dot('ABYSS_FUBEN_ADS', 'SECRET_REALM_SYSTEM', () => hasUnseenAdverts(bags().getFubenAdsOpenedKey()),
       ['CREATE_ROLE_SUCCESS', 'ABYSS_FUBEN_ADS_CLICK', ...props('EmblemLevel'), 'AD_DATA_CHANGE']),
   ],
+  buttons: {
+    [FuncId.AbyssNew]: {
+      isChallenge: hasChallenge,
+      updateEvents: ['ABYSS_TRIGGER_DATA_UPDATE', 'ITEM_CHANGE'], // its end isn't told to a game that has slept
+    },
+  },
   conditions: {
     met: {
       [emAC_SecretRewardCanGet1]: ({ value }) => canGet(value, PassAward.First),

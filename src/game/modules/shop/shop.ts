@@ -5,11 +5,11 @@ import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { data, dot, group, idAt, ifOpen, places, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import { hasDailySeckillGiftRedPoint, updateDailyRechargeRed } from './model/dailyOffers';
-import { firstChargeAllGet, firstChargeIsBuy, firstChargeRedPoint } from './model/firstRecharge';
+import { firstChargeAllGet, firstChargeIsBuy, firstChargeRedPoint, getFirstIcon } from './model/firstRecharge';
 import { canGetInvestAward, hasAbyssFundRedDot } from './model/funds';
-import { type EMonthCardType, hasMonthCardRedDot } from './model/monthCards';
+import { hasMonthCardRedDot } from './model/monthCards';
 import { getRmbBuyCount, hasDirectBuyRedPoint, OfferKind } from './model/offers';
-import { hasDirectPurchaseAwardRedDot, isOpenDayBuyGiftAllGet } from './model/openDayGifts';
+import { hasDirectPurchaseAwardRedDot, hasOpenDayBuyGiftNewFlag, isOpenDayBuyGiftAllGet } from './model/openDayGifts';
 import { hasQuestionnaire } from './model/questionnaires';
 import { ShopMgr } from './model/ShopMgr';
 import { sevenDayLoginAllGet, sevenDayLoginRedPoint } from './model/sevenDays';
@@ -23,16 +23,12 @@ declare module '../../../neighbours' {
       questionData: number;
       /** Whether there is a page of offers to show after the login. */
       hasFaceOffer(): boolean;
-      /** How far the player is with the first purchase: 0 to 2. */
-      getFirstIcon(): number;
-      /** A reward of the opening days that he hasn't seen yet. */
-      hasOpenDayBuyGiftNewFlag(): boolean;
-      /** Whether he holds a month card: 1 is the one for a month, 2 the one for ever. */
-      hasMonthCardAct(card: EMonthCardType): boolean;
     };
   }
 }
 
+/** Each gift of the first purchase has a picture, from this number. */
+const FIRST_PICTURE = 19;
 const { ActorCondition } = gameProto.enum_def;
 const { ADT_RmbBuyRecord, ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 
@@ -55,6 +51,22 @@ export const shop = {
       [FuncId.BrilliantSevenDayLogin]: sevenDayLoginAllGet,
       [FuncId.OpenDayBuyGift]: isOpenDayBuyGiftAllGet,
       [FuncId.Questionnaire]: () => !hasQuestionnaire(),
+    },
+  },
+  buttons: {
+    [FuncId.FirstRecharge]: {
+      icon: () => `icon_zjm_${String(FIRST_PICTURE + getFirstIcon()).padStart(3, '0')}`,
+      updateEvents: ['GIFTBAG_DATA_CHANGE', ...props('FirstRechargeFlag1', 'FirstRechargeFlag2', 'FirstRechargeFlag3')],
+    },
+    [FuncId.OpenDayBuyGift]: {
+      isNew: hasOpenDayBuyGiftNewFlag,
+      updateEvents: [
+        'OPEN_DAY_BUY_GIFT_RED_POINT_REFRESH',
+        'GIFTBAG_DATA_CHANGE',
+        'CROSS_DAY',
+        'ITEM_CHANGE', // after the login its red dot comes later than the button
+        ...props('EmblemLevel', 'OpenDayBuyGiftFlag'),
+      ],
     },
   },
   // biome-ignore format: a table

@@ -4,8 +4,15 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { Store } from '../../../../manager/settings/Store';
+import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 
 const HOUR = 3600;
+
+/** A side dungeon has opened by chance, and is open yet. */
+export function hasChallenge(): boolean {
+  const dungeon = BoxBagMgr.instance.getTriggerFubenData();
+  return !!dungeon?.id && App.TimeManager.getLeftTimeBySerEnd(dungeon.time) > 0;
+}
 
 /** The hero has gathered for a full hour while the player was away. */
 export function hasIdleGains(): boolean {

@@ -4,10 +4,7 @@ import { CFG_StoreBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { getFirstIcon } from './firstRecharge';
 import { hasPop } from './loginOffers';
-import { hasMonthCardAct } from './monthCards';
-import { hasOpenDayBuyGiftNewFlag } from './openDayGifts';
 
 /** Something that the travelling merchant has with him. */
 export interface MysticItemInfo {
@@ -37,9 +34,6 @@ export class ShopMgr {
   questionData = 0;
 
   readonly hasFaceOffer = hasPop;
-  readonly getFirstIcon = getFirstIcon;
-  readonly hasMonthCardAct = hasMonthCardAct;
-  readonly hasOpenDayBuyGiftNewFlag = hasOpenDayBuyGiftNewFlag;
 
   initMysticShopData({ lib, times, list }: PushesOf<4>['s_send_mystic_shop_1']): void {
     const itemInfoList = list.map(({ idx, is_buy }, id) => ({ id, idx, isBuy: is_buy }));

@@ -1,9 +1,7 @@
 import { App } from '../../../../../App';
 import type { CFG_MainFunc } from '../../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../../../config/newCfg/core/FuncId';
+import type { FuncId } from '../../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../../config/ViewConst';
 import type { Node } from '../../../../../engine/node/Node';
 import { DelayTrigger } from '../../../../../framework/utils/Decorators';
@@ -11,10 +9,10 @@ import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
+import { type ButtonLook, lookAfter, mainScreen } from '../../../../control/mainScreen';
 import { Bundles } from '../../../../utils/Bundles';
-import { showBagMarks } from '../../../commonComp/cells/bagMarks';
+import { showCorner } from '../../../commonComp/notices/showCorner';
 
-const BAG_SIZES: readonly Prop[] = [Prop.Bag1Add, Prop.Bag2Add, Prop.Bag3Add, Prop.Bag4Add];
 /** What large buttons tell of their feature, by the `funType` of the row. */
 const PANELS: Readonly<Record<number, string>> = {
   1: 'abyssFunNode',
@@ -40,12 +38,6 @@ export class RightFuncBtn extends BComponent {
   fullRedPoint: Node | null = null;
   funId = 0;
 
-  protected override onLoad(): void {
-    for (const event of [GameEvent.ITEM_CHANGE, GameEvent.CLICK_BAG_ITEM])
-      this.listen(event, () => this.updateNewRedPoint());
-    this.listen(GameEvent.MY_ACMODEL_PROP, (id) => BAG_SIZES.includes(id) && this.updateNewRedPoint());
-  }
-
   setData({ name, funcId, funType, bg }: CFG_MainFunc): void {
     const row = CFGFunction.getOrNull(funcId);
     this.nameLab.string = name;
@@ -59,7 +51,12 @@ export class RightFuncBtn extends BComponent {
     if (bg) this.baseIcon?.setSpriteFrame(Bundles.MODULEICON + bg);
     if (panel && this.contentNode) void this.loadPanel(panel, this.contentNode);
     else this.handlerNotOpen();
+    if (!this.look.corner) return;
+    lookAfter(this, this.look.updateEvents, this.updateNewRedPoint);
     this.updateNewRedPoint();
+  }
+  private get look(): ButtonLook {
+    return mainScreen.buttons[this.funId as FuncId] ?? {};
   }
   private async loadPanel(name: string, holder: Node): Promise<void> {
     const panel = await this.getPrefabNode(`${Bundles.MAIN_UI}funBtns/${name}`).catch(() => null);
@@ -83,6 +80,6 @@ export class RightFuncBtn extends BComponent {
 
   @DelayTrigger(100)
   updateNewRedPoint(): void {
-    if (this.funId === FuncId.Bag) showBagMarks(this);
+    showCorner(this, this.look);
   }
 }
