@@ -3,11 +3,12 @@ import { gameProto } from '#proto';
 import { Bot } from '../demo/Bot';
 import type { Player } from '../demo/server/hero/Player';
 import { apply, expel, partyOf } from '../demo/server/hero/parties';
+import { change } from '../demo/server/hero/presence';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
-import { TeamManager, type TeamMember } from '../src/game/modules/team/model/TeamManager';
+import { TeamAnswer, TeamManager, type TeamMember } from '../src/game/modules/team/model/TeamManager';
 import { TeamApplyView } from '../src/game/modules/team/view/TeamApplyView';
 import { TeamCreateView } from '../src/game/modules/team/view/TeamCreateView';
 import { TeamJoinItem } from '../src/game/modules/team/view/TeamJoinItem';
@@ -92,6 +93,28 @@ test('a player finds a party, leads it, takes in another one, and leaves', { tim
   await until(() => team.isLeader);
   await leave();
   expect([team.teamId, team.memberList, partyOf(own.actor)]).toEqual([0, [], null]);
+});
+
+test('friends who ask each other at once come together, and stay so if both say yes', { timeout: 60_000 }, async () => {
+  const { actor } = server.accounts.find('bob')!.client!.player!;
+  change(actor, { [Prop.QuestId]: 50 });
+  bob.say(gameProto.c_team_create_1);
+  Team20.sendCreateTeam();
+  await until(() => team.isLeader);
+  bob.say(gameProto.c_team_invate_2, { aid: own.actor.id });
+  const { id, aid } = await bob.answer(gameProto.s_team_notice_invate_4, () => Team20.sendInviteTeam(actor.id));
+  const invitation = await until(() => team.invitedList[0]);
+  Team20.sendInviteResult(invitation.id, invitation.aid, TeamAnswer.Agree);
+  await until(() => team.memberList.length === 2);
+  const word = await bob.answer(gameProto.s_tipmsg_with_str_2, () =>
+    bob.say(gameProto.c_team_invate_result_13, { id, aid, agree: TeamAnswer.Agree }),
+  );
+  expect(word.str).toBe('你们已经在同一个队伍里了');
+  expect([team.teamId, team.isLeader, team.memberList.length]).toEqual([invitation.id, false, 2]);
+  await opened(ViewId.TEAM_CREATE_VIEW, TeamCreateView);
+  Team20.sendLeaveTeam();
+  bob.say(gameProto.c_team_left_5);
+  await until(() => !team.teamId && !partyOf(actor));
 });
 
 test('a leader who was cut off still sees who wants to join, and whoever was sent away meanwhile has no party', {

@@ -149,6 +149,21 @@ test('the page of a stranger gets no connection', async () => {
   expect(message).toContain('403');
 });
 
+test.each([
+  [1, '0_10'],
+  [900, '0_10'],
+  [1100, undefined],
+])('a long message in %i parts is answered with %s', async (parts, answer) => {
+  const client = await RawClient.connect(server.port);
+  const unknown = Buffer.concat([Buffer.of(122, 0xe0, 0xd4, 0x03), Buffer.alloc(60_000)]);
+  const frame = client.frame(0, 2, Buffer.concat([Buffer.of(8, 7), unknown]));
+  const size = Math.ceil(frame.length / parts);
+  for (let at = 0; at < frame.length; at += size)
+    client.socket.send(frame.subarray(at, at + size), { fin: at + size >= frame.length });
+  await expect.poll(() => client.isClosed || client.heard[0]).toBe(answer ?? true);
+  client.socket.terminate();
+});
+
 test('who never reads is cut off before much waits for him', async () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const { socket } = await login('cleo');

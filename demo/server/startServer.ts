@@ -2,6 +2,7 @@ import { createServer, type RequestListener, type Server } from 'node:http';
 import type { Socket } from 'node:net';
 import { Accounts } from './accounts/Accounts';
 import { openOn } from './accounts/opening';
+import { fillRegisters } from './accounts/registers';
 import { Store } from './accounts/Store';
 import { BackEnd, isFriend } from './door/BackEnd';
 import type { Faults } from './door/faults';
@@ -62,6 +63,7 @@ export async function startServer({
   const home = new GameServer(accounts, cross, isTest);
   const town = residents ? new Town(home) : null;
   if (!town) Town.leave(accounts);
+  fillRegisters(accounts);
   const guests = new Guests();
   const backEnd = new BackEnd(accounts, home, faults);
 

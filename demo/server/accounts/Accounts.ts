@@ -75,6 +75,9 @@ const MOST_VISITORS = 10_000;
 /** So many heroes come from one address in a minute: more than any office brings, and too few to fill the disk. */
 const MOST_NEWCOMERS = 30;
 
+/** A text that was cut out of a longer one keeps all of that in memory. Its copy doesn't. */
+const copyOf = (text: string): string => Buffer.from(text).toString();
+
 const newToken = (): string => randomBytes(24).toString('base64url');
 
 /** What is written down of an account. Of its token only what proves it: after a restart a player is let in again. */
@@ -93,6 +96,8 @@ export class Accounts {
   private readonly accounts = new Map<string, Account>();
   /** By their numbers. */
   private readonly heroes = new Map<number, Actor>();
+  /** Numbers of those who stay away until the next start. */
+  private readonly hidden = new Set<number>();
   /** Those without a hero by the addresses of their players, from the first to the last. */
   private readonly visitors = new Map<string, Set<Account>>();
   private readonly names = new Set<string>();
@@ -153,7 +158,8 @@ export class Accounts {
     return this.accounts.get(name) ?? (this.objectionTo(name) ? null : this.open(name, address));
   }
   /** A new account, whoever has a name that looks like it. */
-  open(name: string, address = ''): Account {
+  open(wanted: string, address = ''): Account {
+    const name = copyOf(wanted);
     this.noteLook(name);
     const isNew = { token: newToken(), actors: [], servers: [], client: null, address };
     const account = { id: ++this.lastId, name, accounts: this, ...isNew };
@@ -203,16 +209,32 @@ export class Accounts {
 
   /** Nobody meets the heroes of this account until the next start. Their names stay taken, and they stay saved. */
   hide(name: string): void {
-    for (const { id } of this.find(name)?.actors ?? []) this.heroes.delete(id);
+    for (const { id } of this.find(name)?.actors ?? []) {
+      this.heroes.delete(id);
+      this.hidden.add(id);
+    }
     this.accounts.delete(name);
   }
 
-  /** Every hero of the game, whether he plays now or not. */
+  /** Every hero of the game, whether he plays now or not. Nobody may wait until all were looked through: see `register`. */
   get actors(): readonly Actor[] {
     return [...this.heroes.values()];
   }
   actorOf(id: number): Actor | null {
     return this.heroes.get(id) ?? null;
+  }
+  /** The first of all, or of the others. */
+  eldest(besides: Actor | null = null): Actor | null {
+    for (const actor of this.heroes.values()) if (actor !== besides) return actor;
+    return null;
+  }
+  /** Those who still exist. */
+  actorsOf(ids: readonly number[]): readonly Actor[] {
+    return ids.flatMap((id) => this.heroes.get(id) ?? []);
+  }
+  /** Somebody who had this number never comes back. */
+  isDeleted(id: number): boolean {
+    return !this.heroes.has(id) && !this.hidden.has(id);
   }
 
   /** The account whose token this is. */

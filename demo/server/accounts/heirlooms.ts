@@ -1,4 +1,5 @@
 import type { Accounts, Actor } from './Accounts';
+import { register } from './registers';
 
 const kept = new Set<string>();
 /** What parts of the game remember of heroes has names, each for one part alone. */
@@ -45,13 +46,7 @@ export function heirloom<State extends object>(
   heirOf: (state: State, keeper: Actor) => Actor | null,
 ): Heirloom<State> {
   claim(name);
-  const known = new WeakMap<Accounts, Set<Actor>>();
-  /** Looks through all heroes only once. */
-  function keepers(accounts: Accounts): Set<Actor> {
-    const found = known.get(accounts) ?? new Set(accounts.actors.filter(({ memory }) => memory.has(name)));
-    known.set(accounts, found);
-    return found;
-  }
+  const keepers = register((accounts) => new Set(accounts.actors.filter(({ memory }) => memory.has(name))));
   const of = ({ memory }: Actor): State | undefined => memory.get(name) as State | undefined;
   function give(actor: Actor, state: State): void {
     keepers(actor.account.accounts).add(actor);

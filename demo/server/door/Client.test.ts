@@ -126,16 +126,17 @@ test('who was let go is not heard any more, however long he goes on', () => {
   line.terminate();
 });
 
-test('a frame that comes byte by byte is put together once it is complete', () => {
+test('a frame that comes byte by byte is heard once, and not moved for each of them', () => {
   const reader = new FrameReader(1);
   const frame = frameOf(1, 0, bodyOf(0, 2, Buffer.alloc(5000)));
-  const join = vi.spyOn(Buffer, 'concat');
+  const move = vi.spyOn(Buffer, 'allocUnsafeSlow');
   const heard = Array.from(frame, (_, i) => {
     reader.add(frame.subarray(i, i + 1));
     return reader.next();
   });
-  expect([heard.filter(Boolean).length, join.mock.calls.length]).toEqual([1, 2]);
-  join.mockRestore();
+  expect(heard.filter(Boolean).length).toBe(1);
+  expect(move.mock.calls.length).toBeLessThan(20);
+  move.mockRestore();
 });
 
 test('the counter of frames begins anew after the last of its numbers', () => {

@@ -9,6 +9,7 @@ import { attempt } from '../attempt';
 import { Player } from '../hero/Player';
 import { whoAnswers } from '../systems';
 import { mayAsk } from '../systems/system';
+import { Bytes } from './Bytes';
 import type { Connection } from './Connection';
 import { complain } from './complain';
 import { FrameReader, type Message } from './FrameReader';
@@ -38,7 +39,10 @@ export class Client {
   player: Player | null = null;
   private key: number | null = null;
   private frames: FrameReader | null = null;
-  private waiting: Uint8Array[] = [];
+  /** What he hasn't been sent yet. */
+  private readonly unsent = new Bytes();
+  /** Packets that are on their way to his line. */
+  private underWay = 0;
   /** Counts what it has been told. */
   private told = 0;
   private saving: NodeJS.Timeout | undefined;
@@ -148,23 +152,32 @@ export class Client {
   /** Goes out with the next message or the next beat of the world: a crowd costs a player one packet, not hundreds. */
   post(frame: Uint8Array): void {
     this.told++;
-    this.waiting.push(frame);
+    this.unsent.add(frame);
   }
   flush(): void {
-    const { waiting, socket } = this;
-    if (!waiting.length) return;
-    this.waiting = [];
-    if (socket.readyState !== socket.OPEN) return;
-    socket.send(waiting.length > 1 ? Buffer.concat(waiting) : waiting[0]!);
-    if (socket.bufferedAmount > MOST_WAITING) {
-      complain(this.address, `Connection ended: ${socket.bufferedAmount} bytes wait for a client who doesn't read.`);
-      socket.terminate();
-    }
+    const { socket, unsent } = this;
+    if (socket.readyState !== socket.OPEN) return void unsent.take();
+    // A small packet costs many times its bytes while it waits: until his line is free, all become one.
+    if (!this.underWay || !socket.bufferedAmount) return this.release();
+    const waiting = unsent.size + socket.bufferedAmount;
+    if (waiting <= MOST_WAITING) return;
+    complain(this.address, `Connection ended: ${waiting} bytes wait for a client who doesn't read.`);
+    socket.terminate();
+  }
+  private release(): void {
+    const { socket, unsent } = this;
+    if (!unsent.size) return;
+    this.underWay++;
+    socket.send(unsent.take(), () => {
+      this.underWay--;
+      this.flush();
+    });
   }
 
   /** After the last message has gone out. Nothing is heard any more, however long he goes on. */
   close(): void {
     this.isOver = true;
+    this.release();
     this.socket.close();
   }
 

@@ -1,6 +1,7 @@
 import { CRC16 } from '../../../src/game/net/socket/CRC16';
 import { keyBytes } from '../../../src/game/net/socket/connectionKey';
 import { Packet } from '../../../src/game/net/socket/Packet';
+import { Bytes } from './Bytes';
 
 const { DEFAULT_TAG, HEADER_BLOCK_SIZE, BODY_HEADER_SIZE } = Packet;
 
@@ -13,10 +14,8 @@ export interface Message {
 /** Cuts what a client sends into its messages. A frame with anything wrong about it throws: the connection is over. */
 export class FrameReader {
   private readonly key: Uint8Array;
-  /** What isn't read yet. It is put together only when a header or a frame is complete: it may come byte by byte. */
-  private parts: Buffer[] = [];
-  private size = 0;
-  private needed: number = HEADER_BLOCK_SIZE;
+  /** What isn't read yet. */
+  private readonly rest = new Bytes();
   /** The client counts its frames, too, so that none can be left out or sent twice. */
   private count = 0;
 
@@ -24,24 +23,19 @@ export class FrameReader {
     this.key = keyBytes(key);
   }
 
-  add(received: Buffer): void {
-    if (received.length) this.parts.push(received);
-    this.size += received.length;
+  add(received: Uint8Array): void {
+    this.rest.add(received);
   }
 
   /** The next message, or null as long as it isn't complete. */
   next(): Message | null {
-    if (this.size < this.needed) return null;
-    const rest = this.parts.length > 1 ? Buffer.concat(this.parts) : this.parts[0]!;
-    this.parts = [rest];
-    if (rest.readUInt16LE() !== DEFAULT_TAG) throw new Error('A frame begins with a wrong tag.');
-    const end = HEADER_BLOCK_SIZE + rest.readUInt16LE(2);
-    this.needed = end;
-    if (end > rest.length) return null;
-    const frame = rest.subarray(0, end);
-    this.parts = [rest.subarray(end)];
-    this.size -= end;
-    this.needed = HEADER_BLOCK_SIZE;
+    const { rest } = this;
+    if (rest.size < HEADER_BLOCK_SIZE) return null;
+    const header = rest.look();
+    if (header.readUInt16LE() !== DEFAULT_TAG) throw new Error('A frame begins with a wrong tag.');
+    const size = HEADER_BLOCK_SIZE + header.readUInt16LE(2);
+    if (rest.size < size) return null;
+    const frame = rest.take(size);
     this.check(frame);
     const [system = 0, command = 0] = frame.subarray(HEADER_BLOCK_SIZE);
     return { system, command, payload: frame.subarray(HEADER_BLOCK_SIZE + BODY_HEADER_SIZE) };

@@ -12,6 +12,8 @@ import { guestOf, hostOf } from './hostOf';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
+/** In so many parts a message may come: more than the worst line makes of a frame. Each takes room, however small it is. */
+const MOST_PARTS = 1000;
 const FAREWELL_MS = 200;
 
 /** A place where heroes meet. The home servers share one; the cross server is another. */
@@ -24,7 +26,10 @@ export class GameServer {
   port = 0;
   /** It stops: fights that aren't over don't count, and what somebody has paid for them comes back when he does. */
   isEnding = false;
-  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE, perMessageDeflate: false });
+  private readonly sockets = new WebSocketServer({
+    ...{ noServer: true, perMessageDeflate: false },
+    ...{ maxPayload: MAX_MESSAGE, maxFragments: MOST_PARTS, maxBufferedChunks: MOST_PARTS },
+  });
 
   constructor(
     readonly accounts: Accounts,

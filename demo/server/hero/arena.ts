@@ -1,5 +1,5 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { accountOf, CAST, isResident, roleOf, rule } from '../../residents/cast';
+import { isResident, roleOf, rule } from '../../residents/cast';
 import { battles } from '../../tables/adventure/battles';
 import { ARENA } from '../../tables/core/functions';
 import { whenOpen } from '../../tables/core/openings';
@@ -9,13 +9,16 @@ import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
-import { townOf } from '../accounts/homeServers';
+import { TOWNS, townOf } from '../accounts/homeServers';
+import { register } from '../accounts/registers';
 import { backAfter, dayOf, SINCE_MONDAY, serverSeconds, today } from '../clock';
 import { pick } from '../luck';
 import { propertyOf } from './body';
+import { residentsOf } from './heroes';
 import { write } from './mail';
 import { meets } from './meets';
 import { change } from './presence';
+import { Ranks } from './Ranks';
 
 // The ladder of the arena: who stands on it, whom he meets, and what his place brings.
 
@@ -25,6 +28,8 @@ const PRIZES = {
   arenaDay: rowsOf(battles, 'CFG_ArenaDailyRankAward'),
   arenaWeek: rowsOf(battles, 'CFG_ArenaWeekRankAward'),
 };
+/** Who stands behind it gets nothing. */
+const LAST_PAID = Math.max(...Object.values(PRIZES).flatMap((rows) => rows.map(({ maxRank }) => maxRank)));
 const MOVES = readTown('arena-scores').map(({ from, to, win, lose }) => ({
   ...{ from: Number(from), to: Number(to), win: Number(win), lose: Number(lose) },
 }));
@@ -56,7 +61,10 @@ interface Standing {
   seen: number;
 }
 const MOST_REPORTS = 50;
-const ladder = heirloom<Standing>('arena', () => null);
+const ladder = heirloom<Standing>('arena', (_, actor) => {
+  ranks(actor.account.accounts).get(townOf(actor.server))!.delete(actor.id);
+  return null;
+});
 export const standingOf = ladder.of;
 
 const HOUR = 3600;
@@ -70,10 +78,12 @@ const lastDayOf = (week: number): number => 7 * (week + 1) - SINCE_MONDAY;
 /** A hero comes onto the ladder as soon as he may fight, or when he is asked to. */
 export function join(actor: Actor, isAsked = false): void {
   if (ladder.of(actor) || !(isAsked || meets(actor, whenOpen(ARENA)))) return;
+  payPlaces(actor.account);
   const now = serverSeconds();
   const [day, week] = [arenaDay(now), weekOf(now)];
   const days = { since: today(), attackedOn: 0, boughtOn: 0, day, week, seen: week };
   ladder.give(actor, { points: 0, edge: rule('edge')[0], rivals: [], log: [], ...days });
+  rank(actor);
 }
 
 const NEWCOMER = 1000;
@@ -85,32 +95,45 @@ function startOf(actor: Actor): number {
 export const scoreOf = (actor: Actor): number => Math.max(0, startOf(actor) + (ladder.of(actor)?.points ?? 0));
 export const attackOf = (actor: Actor): number => propertyOf(actor, Prop.CREATURE_ATTACK);
 
-const residentsOf = (accounts: Accounts): readonly Actor[] =>
-  CAST.flatMap((role) => accounts.find(accountOf(role))?.actors ?? []);
-
-/** Everybody of his town, the best first. */
-export function ladderOf({ account: { accounts }, server }: Actor): readonly Actor[] {
-  for (const actor of residentsOf(accounts)) join(actor);
-  return [...ladder.keepers(accounts)]
-    .filter((one) => townOf(one.server) === townOf(server))
-    .map((actor) => ({ actor, score: scoreOf(actor) }))
-    .sort((a, b) => b.score - a.score || a.actor.id - b.actor.id)
-    .map(({ actor }) => actor);
+/** Those of each town. */
+const ranks = register((accounts) => {
+  const of = (town: number) =>
+    [...ladder.keepers(accounts)]
+      .filter((one) => townOf(one.server) === town)
+      .map((one) => [one.id, scoreOf(one)] as const);
+  return new Map(TOWNS.map((town) => [town, new Ranks(of(town))]));
+});
+/** His score has changed. */
+function rank(actor: Actor): void {
+  if (ladder.of(actor)) ranks(actor.account.accounts).get(townOf(actor.server))!.set(actor.id, scoreOf(actor));
 }
+
+function ladderIn(accounts: Accounts, town: number): Ranks {
+  for (const actor of residentsOf(accounts)) {
+    join(actor);
+    rank(actor); // they grow
+  }
+  return ranks(accounts).get(town)!;
+}
+/** Everybody of his town. */
+export const ladderOf = ({ account, server }: Actor): Ranks => ladderIn(account.accounts, townOf(server));
 /** From 1; 0 for somebody who isn't on it yet. */
-export const rankOf = (actor: Actor): number => ladderOf(actor).indexOf(actor) + 1;
+export const rankOf = (actor: Actor): number => ladderOf(actor).placeOf(actor.id);
 
 // Whom he meets
 
 /** How far each of the three stays below the hardest, in percent of his own attack. */
 const SOFTER = [25, 12, 0];
 const CHOICE = 4;
+/** So many of those before him and behind him are looked at. */
+const NEAR = 100;
 
 /** Three near his strength. Where nobody is weak enough, residents come who haven't dared to before. */
 export function rivalsFor(who: Actor): readonly Actor[] {
   const { edge } = ladder.of(who)!;
-  const fighters = ladderOf(who).filter((one) => one !== who);
-  const others = residentsOf(who.account.accounts).filter((one) => townOf(one.server) === townOf(who.server));
+  const { accounts } = who.account;
+  const fighters = accounts.actorsOf(ladderOf(who).around(who.id, NEAR));
+  const others = residentsOf(accounts).filter((one) => townOf(one.server) === townOf(who.server));
   const rivals: Actor[] = [];
   for (const softer of SOFTER) {
     const most = ((edge - softer) * attackOf(who)) / 100;
@@ -154,6 +177,7 @@ function note(actor: Actor, report: Report): void {
   const standing = ladder.of(actor);
   if (!standing) return; // his player has deleted him meanwhile
   standing.points += report.score;
+  rank(actor);
   standing.log = [...standing.log, report].slice(-MOST_REPORTS);
 }
 
@@ -186,30 +210,50 @@ export function useUp(actor: Actor): void {
 
 // Prizes
 
-/** The last periods that were paid, so that it is looked up only when one has ended. */
-const paid = new WeakMap<Accounts, string>();
+interface Period {
+  day: number;
+  week: number;
+}
+/** The first day and week that aren't over. Until then all places are paid. */
+const unpaid = register((accounts): Period => {
+  const last: Period = { day: 0, week: 0 };
+  for (const actor of ladder.keepers(accounts)) {
+    const { day, week } = ladder.of(actor)!;
+    Object.assign(last, { day: Math.max(last.day, day), week: Math.max(last.week, week) });
+  }
+  return last;
+});
+const periodNow = (now = serverSeconds()): Period => ({ day: arenaDay(now), week: weekOf(now) });
 
 /**
  * Pays for the places of all days and weeks that have ended, also to those who are away. Nobody can have fought since: it
  * comes before every fight.
  */
 export function payPlaces({ accounts }: Actor['account']): void {
-  const now = serverSeconds();
-  const [day, week] = [arenaDay(now), weekOf(now)];
-  if (paid.get(accounts) === `${day} ${week}`) return;
-  paid.set(accounts, `${day} ${week}`);
-  const due = [...ladder.keepers(accounts)].filter((actor) => !isResident(actor));
-  for (const [actor, rank] of due.map((one) => [one, rankOf(one)] as const)) {
-    const standing = ladder.of(actor)!;
-    // A week without him brings nothing, or his letters would pile up for ever.
-    const wasThere = standing.seen === standing.week;
-    for (const last = Math.min(day, lastDayOf(standing.week)); standing.day < last; ) {
-      standing.day++;
-      if (wasThere) send(actor, 'arenaDay', rank);
+  const [period, now] = [unpaid(accounts), periodNow()];
+  if (period.day === now.day && period.week === now.week) return;
+  const before = { ...period };
+  Object.assign(period, now);
+  for (const town of TOWNS)
+    for (const [i, id] of ladderIn(accounts, town).best(LAST_PAID).entries()) {
+      const actor = accounts.actorOf(id);
+      if (!actor || isResident(actor)) continue;
+      payFor(actor, before);
+      payFor(actor, now, i + 1);
     }
-    if (standing.week < week) endWeek(actor, standing, { day, week, rank: wasThere ? rank : 0 });
-    save(actor);
+}
+/** He gets what all days and weeks before a moment have brought him. Whoever had no place there gets only what he had left. */
+function payFor(actor: Actor, { day, week }: Period, place = 0): void {
+  const standing = ladder.of(actor);
+  if (!standing || (standing.day >= day && standing.week >= week)) return;
+  // A week without him brings nothing, or his letters would pile up for ever.
+  const wasThere = standing.seen === standing.week;
+  for (const last = Math.min(day, lastDayOf(standing.week)); standing.day < last; ) {
+    standing.day++;
+    if (wasThere) send(actor, 'arenaDay', place);
   }
+  if (standing.week < week) endWeek(actor, standing, { day, week, rank: wasThere ? place : 0 });
+  save(actor);
 }
 
 function endWeek(actor: Actor, standing: Standing, { day, week, rank }: Record<'day' | 'week' | 'rank', number>): void {
@@ -228,6 +272,7 @@ function send(actor: Actor, when: keyof typeof PRIZES, rank: number): void {
 /** He is there this week. */
 export function see(actor: Actor): void {
   payPlaces(actor.account);
+  payFor(actor, periodNow());
   const standing = ladder.of(actor);
   if (standing) standing.seen = standing.week;
 }

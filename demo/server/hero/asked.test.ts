@@ -33,12 +33,15 @@ test('of what a hero has fetched from the market only the latest records stay', 
   expect(tradesOf(actor).list.length).toBe(51);
 });
 
-test('a hero who is deleted leaves nothing with those whom he asked for their friendship', () => {
-  const [from, to] = [testPlayer(), testPlayer()];
-  befriend(from.actor, to.actor);
-  expect(tiesOf(to.actor).ties.size).toBe(1);
-  from.server.accounts.deleteActor(from.actor);
-  expect(tiesOf(to.actor).ties.size).toBe(0);
+test('whoever comes again and again as somebody new, and asks for the same friendship, is noted once', () => {
+  const to = testPlayer();
+  const { ties } = tiesOf(to.actor);
+  for (let i = 0; i < 3; i++) {
+    const from = testPlayer();
+    befriend(from.actor, to.actor);
+    expect([...ties.keys()]).toEqual([from.actor.id]);
+    from.server.accounts.deleteActor(from.actor);
+  }
 });
 
 test('whoever comes and goes all the time hears only of so much that has ended', () => {

@@ -6,7 +6,7 @@ import { heirloom } from '../accounts/heirlooms';
 import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
 import { summaryOf } from './heroes';
-import { tell } from './presence';
+import { playersOf, tell } from './presence';
 import { rowOf, setRow } from './records';
 
 // How often each hero has felled a boss, and who of his town was the first.
@@ -57,6 +57,6 @@ export function countBoss(actor: Actor, boss: number, isOwn: boolean): void {
   if (!isOwn || !isUnbeaten(actor, boss)) return;
   const kills = firsts.of(actor)?.kills ?? [];
   firsts.give(actor, { kills: [...kills, { boss, tick: serverSeconds(), isTaken: false }] });
-  for (const other of actor.account.accounts.actors)
+  for (const { actor: other } of playersOf(actor.account.accounts))
     if (townOf(other.server) === townOf(actor.server)) tellFirsts(other, [boss]);
 }

@@ -1,6 +1,8 @@
 import { companions } from '../../tables/growth/companions';
 import { rowsOf, rulesIn } from '../../tables/table';
-import { type Actor, keep, save } from '../accounts/Accounts';
+import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
+import { beforeEnd } from '../accounts/heirlooms';
+import { register } from '../accounts/registers';
 import { serverSeconds, today } from '../clock';
 
 // Pets on their way, and those who rob them. Owner and robber may both be away when something comes to its end, so it is
@@ -39,7 +41,8 @@ interface Ending {
 }
 
 const MOST_ENDINGS = 50;
-const stateOf = keep('expeditions', () => ({
+const NAME = 'expeditions';
+const stateOf = keep(NAME, () => ({
   trips: new Map<number, Trip>(),
   raids: new Map<string, Raid>(),
   day: 0,
@@ -49,6 +52,34 @@ const stateOf = keep('expeditions', () => ({
   foes: [] as readonly number[],
 }));
 export const expeditionsOf = stateOf;
+
+export const canBeRobbed = ({ robber, end }: Trip): boolean => !robber && end - serverSeconds() >= RULES.rob_time;
+export const openTripsOf = (actor: Actor): readonly Trip[] => [...stateOf(actor).trips.values()].filter(canBeRobbed);
+/** Whose pets can be robbed on their way. Those of whom that isn't true any more go as soon as somebody looks at them. */
+const travellers = register(
+  (accounts) => new Set(accounts.actors.filter((one) => one.memory.has(NAME) && openTripsOf(one).length)),
+);
+beforeEnd((actor) => travellers(actor.account.accounts).delete(actor));
+
+/** Some of them: all, unless there are very many. Then everybody has his turn. */
+export function someTravellers(accounts: Accounts, most: number): readonly Actor[] {
+  const all = travellers(accounts);
+  const found: Actor[] = [];
+  let unseen = all.size;
+  for (const one of all) {
+    if (found.length === most || !unseen--) break;
+    all.delete(one);
+    if (!openTripsOf(one).length) continue;
+    found.push(one);
+    all.add(one); // behind the others
+  }
+  return found;
+}
+
+export function setOut(owner: Actor, trip: Trip): void {
+  stateOf(owner).trips.set(trip.grid, trip);
+  travellers(owner.account.accounts).add(owner);
+}
 
 export const raidKey = (owner: number, grid: number): string => `${owner}_${grid}`;
 export const isTravelling = (actor: Actor, pet: number): boolean =>

@@ -30,6 +30,8 @@ export const recordOf = (reader: Actor, other: Actor): Fields<gameProto.s_social
 
 function tie(actor: Actor, other: Actor, relation: Relation): void {
   const { ties } = tiesOf(actor);
+  // Else whoever comes again and again as somebody new would fill his book.
+  for (const id of ties.keys()) if (actor.account.accounts.isDeleted(id)) ties.delete(id);
   ties.delete(other.id); // the latest stands last
   ties.set(other.id, { relation, since: serverSeconds() });
   tell(actor, gameProto.s_social_list_1, { list: [recordOf(actor, other)] });

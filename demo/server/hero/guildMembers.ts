@@ -26,8 +26,10 @@ import {
   placeOf,
   propertiesOf,
   RULES,
+  sizeOf,
   strike,
   tellGuild,
+  waitFor,
 } from './guilds';
 import { isOnline, summaryOf } from './heroes';
 import { write } from './mail';
@@ -55,15 +57,23 @@ const FULL = '公会已满员';
 
 export const officersOf = (member: Actor): boolean => may(member, GuildAuth_Base);
 
-export const basicsOf = (guild: Guild): Fields<gameProto.s_guild_basic_data_12> => {
-  const { id, name, exp, contrib, level, memo, recruit, renames } = guild;
-  return {
-    ...{ id, name, exp, contrib, level, memo, recruit, change_name_free_cnt: renames },
-    ...{ flag_icon: guild.icon, flag_color: guild.colour, enter_type: guild.enterType, enter_limit: guild.levelLimit },
-    leader: shownName(leaderOf(guild)),
-    member: membersOf(guild).length,
-  };
-};
+/** In one piece, since the list of guilds asks it of hundreds. */
+export const basicsOf = (guild: Guild): Fields<gameProto.s_guild_basic_data_12> => ({
+  id: guild.id,
+  name: guild.name,
+  exp: guild.exp,
+  contrib: guild.contrib,
+  level: guild.level,
+  memo: guild.memo,
+  recruit: guild.recruit,
+  change_name_free_cnt: guild.renames,
+  flag_icon: guild.icon,
+  flag_color: guild.colour,
+  enter_type: guild.enterType,
+  enter_limit: guild.levelLimit,
+  leader: shownName(leaderOf(guild)),
+  member: sizeOf(guild),
+});
 export const tellBasics = (guild: Guild): void => tellGuild(guild, gameProto.s_guild_basic_data_12, basicsOf(guild));
 
 /** When he was last there. */
@@ -115,9 +125,12 @@ export function leaveWaiting(actor: Actor): void {
   for (const guild of asked) tellGuild(guild, gameProto.s_delete_join_4, { aid: actor.id }, officersOf);
 }
 
+/** Whom the others haven't greeted yet. */
+export const newcomers = new WeakSet<Actor>();
 function join(actor: Actor, guild: Guild): void {
   leaveWaiting(actor);
   enroll(actor, guild);
+  newcomers.add(actor);
   note(guild, 'join', shownName(actor));
   showPlace(actor);
   brief(actor, guild);
@@ -144,7 +157,7 @@ export function apply(actor: Actor, ids: readonly number[]): Refusal {
   const { applied } = placeOf(actor);
   for (const guild of open) {
     if (applied.has(guild.id)) continue;
-    applied.set(guild.id, serverSeconds());
+    waitFor(guild, actor);
     tellGuild(guild, gameProto.s_apply_join_guild_3, { info: [summaryOf(actor)] }, officersOf);
   }
   save(actor);
@@ -189,7 +202,7 @@ function part(actor: Actor, event: 'leave' | 'expel'): void {
   strike(actor);
   tell(actor, gameProto.s_leave_guild_14);
   showPlace(actor);
-  if (!membersOf(guild).length) return save(actor);
+  if (!sizeOf(guild)) return save(actor);
   note(guild, event, shownName(actor));
   tellGuild(guild, gameProto.s_guild_member_change_6, { aid: actor.id, type: 0 });
   tellBasics(guild);

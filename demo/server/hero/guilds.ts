@@ -4,10 +4,11 @@ import { textTables } from '../../tables/core/texts';
 import { rowsOf, rulesIn } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { type Accounts, type Actor, keep, shownName } from '../accounts/Accounts';
-import { heirloom } from '../accounts/heirlooms';
+import { beforeEnd, heirloom } from '../accounts/heirlooms';
 import { townOf } from '../accounts/homeServers';
+import { register } from '../accounts/registers';
 import { serverSeconds } from '../clock';
-import { playerOf, tell } from './presence';
+import { playerOf, playersOf, tell } from './presence';
 
 // What a guild is, who belongs to it, and who may do what. What happens in it is in `systems/Guild11.ts`.
 
@@ -52,7 +53,8 @@ export interface Guild extends GuildSettings {
 const guilds = heirloom<Guild>('guild', () => null);
 
 /** What a hero has to do with guilds. */
-export const placeOf = keep('place in a guild', () => ({
+const NAME = 'place in a guild';
+export const placeOf = keep(NAME, () => ({
   /** 0 without one. It may also be one that isn't there now, since its leader is away with the residents. */
   guild: 0,
   pos: 0,
@@ -68,31 +70,37 @@ export const placeOf = keep('place in a guild', () => ({
 
 /** Who is in a guild, the founder first. */
 const rolls = new WeakMap<Guild, Set<Actor>>();
-const registers = new WeakMap<Accounts, Map<number, Guild>>();
-
-/** All guilds by their numbers. Looks through all heroes only once. */
-function registerOf(accounts: Accounts): Map<number, Guild> {
-  const known = registers.get(accounts);
-  if (known) return known;
-  const register = new Map([...guilds.keepers(accounts)].map((leader) => [guilds.of(leader)!.id, guilds.of(leader)!]));
-  for (const guild of register.values()) rolls.set(guild, new Set());
-  for (const actor of accounts.actors) {
-    const guild = register.get(placeOf(actor).guild);
+/** Those who have a place in a guild, or want one. */
+const heroesIn = ({ actors }: Accounts): readonly Actor[] => actors.filter(({ memory }) => memory.has(NAME));
+/** All guilds by their numbers. */
+const registerOf = register((accounts): Map<number, Guild> => {
+  const known = new Map([...guilds.keepers(accounts)].map((leader) => [guilds.of(leader)!.id, guilds.of(leader)!]));
+  for (const guild of known.values()) rolls.set(guild, new Set());
+  for (const actor of heroesIn(accounts)) {
+    const guild = known.get(placeOf(actor).guild);
     if (guild) rolls.get(guild)!.add(actor);
   }
-  registers.set(accounts, register);
-  return register;
-}
+  return known;
+});
 
 export const guildOf = ({ account }: Actor, id: number): Guild | null => registerOf(account.accounts).get(id) ?? null;
 /** The guild to which a hero belongs. */
 export const memberOf = (actor: Actor): Guild | null => guildOf(actor, placeOf(actor).guild);
 export const guildsIn = (accounts: Accounts): readonly Guild[] => [...registerOf(accounts).values()];
 
+/** Those in which somebody plays now. */
+export const busyGuildsIn = (accounts: Accounts): readonly Guild[] => [
+  ...new Set(playersOf(accounts).flatMap(({ actor }) => memberOf(actor) ?? [])),
+];
+
+export const sizeOf = (guild: Guild): number => rolls.get(guild)?.size ?? 0;
 export const membersOf = (guild: Guild): readonly Actor[] => [...(rolls.get(guild) ?? [])];
-export const leaderOf = (guild: Guild): Actor => membersOf(guild).find((one) => placeOf(one).pos === LEADER)!;
+export function leaderOf(guild: Guild): Actor {
+  for (const one of rolls.get(guild) ?? []) if (placeOf(one).pos === LEADER) return one;
+  throw new Error(`Nobody leads ${guild.name}.`);
+}
 export const roomOf = ({ level }: Guild): number => LEVELS.get(level)?.member ?? 0;
-export const isFull = (guild: Guild): boolean => rolls.get(guild)!.size >= roomOf(guild);
+export const isFull = (guild: Guild): boolean => sizeOf(guild) >= roomOf(guild);
 /** Guilds of the other town are none of his business. */
 export const isNear = (guild: Guild, { server }: Actor): boolean => townOf(leaderOf(guild).server) === townOf(server);
 
@@ -100,12 +108,19 @@ export const isNear = (guild: Guild, { server }: Actor): boolean => townOf(leade
 export const may = (actor: Actor, right: gameProto.GuildAuthDef): boolean =>
   !!memberOf(actor) && !!POSITIONS.get(placeOf(actor).pos)?.auth.includes(right);
 
+/** Who waits for an answer of any guild. Whoever has got it goes as soon as somebody looks. */
+const waiting = register((accounts) => new Set(heroesIn(accounts).filter((one) => placeOf(one).applied.size)));
+beforeEnd((actor) => waiting(actor.account.accounts).delete(actor));
+export function waitFor(guild: Guild, actor: Actor): void {
+  placeOf(actor).applied.set(guild.id, serverSeconds());
+  waiting(actor.account.accounts).add(actor);
+}
 /** Those who have applied, the first first. */
 export const applicantsOf = (guild: Guild): readonly Actor[] => {
+  const all = waiting(leaderOf(guild).account.accounts);
+  for (const one of all) if (!placeOf(one).applied.size) all.delete(one);
   const since = (actor: Actor): number => placeOf(actor).applied.get(guild.id) ?? 0;
-  return leaderOf(guild)
-    .account.accounts.actors.filter(since)
-    .sort((a, b) => since(a) - since(b));
+  return [...all].filter(since).sort((a, b) => since(a) - since(b));
 };
 
 /** Everybody in it who is there now hears it. */
@@ -141,9 +156,9 @@ export function enrich(actor: Actor, count: number): void {
 // Coming and going. Whoever calls these tells the others, and saves
 
 export function begin(founder: Actor, about: Omit<Guild, 'createdAt' | 'log' | 'memory'>): Guild {
-  const register = registerOf(founder.account.accounts);
+  const known = registerOf(founder.account.accounts);
   const guild: Guild = { ...about, createdAt: serverSeconds(), log: [], memory: new Map() };
-  register.set(guild.id, guild);
+  known.set(guild.id, guild);
   rolls.set(guild, new Set());
   guilds.give(founder, guild);
   enroll(founder, guild, LEADER);

@@ -1,7 +1,7 @@
 import type { Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { roleOf } from '../../residents/cast';
-import { type Actor, shownName } from '../accounts/Accounts';
+import { accountOf, CAST, roleOf } from '../../residents/cast';
+import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { propertyOf } from './body';
 import { memberOf } from './guilds';
 import { isHere } from './residents';
@@ -25,7 +25,13 @@ export const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appea
   head_up: propertyOf(actor, Prop.DressUpHead),
 });
 
+export const residentsOf = (accounts: Accounts): readonly Actor[] =>
+  CAST.flatMap((role) => accounts.find(accountOf(role))?.actors ?? []);
+
 export function isOnline(actor: Actor): boolean {
   const role = roleOf(actor.account.name);
   return role ? isHere(role) : actor.account.client?.player?.actor === actor;
 }
+/** Everybody who is there now. */
+export const onlineIn = (accounts: Accounts): readonly Actor[] =>
+  [...accounts.playing, ...residentsOf(accounts)].filter(isOnline);

@@ -12,7 +12,7 @@ import { serverSeconds } from '../clock';
 import { bagOf, bagsOf, type Item, isSame, type Series } from './bags';
 import { propertyOf } from './body';
 import { bagTypeOf, findItem, layPiece, roomIn, setCount } from './piles';
-import { change, playerOf, tell, tellList } from './presence';
+import { change, playersOf, tell, tellList } from './presence';
 import { tipTo } from './tip';
 
 // What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
@@ -134,10 +134,9 @@ const viewOf = (viewer: Actor, { seller, listing }: Offer): Fields<gameProto.auc
   is_highest_bidder: listing.leader === viewer.id,
   has_any_bid: !!listing.leader,
 });
-const playing = ({ actors }: Accounts): readonly Actor[] => actors.filter(playerOf);
 
 function show(offer: Offer): void {
-  for (const actor of playing(offer.seller.account.accounts))
+  for (const { actor } of playersOf(offer.seller.account.accounts))
     tell(actor, gameProto.s_send_auction_item_20, { items: [viewOf(actor, offer)] });
 }
 function shout(
@@ -145,7 +144,7 @@ function shout(
   type: typeof gameProto.s_send_auction_cancel_21 | typeof gameProto.s_send_auction_delete_23,
   { item: { series } }: Listing,
 ): void {
-  for (const actor of playing(accounts)) tell(actor, type, { series });
+  for (const { actor } of playersOf(accounts)) tell(actor, type, { series });
 }
 /** All that is on sale, and what of his own is over. */
 export function tellMarket(actor: Actor): void {
@@ -354,10 +353,10 @@ const clocks = new WeakMap<Accounts, NodeJS.Timeout>();
 export function watchClock(accounts: Accounts): void {
   clearTimeout(clocks.get(accounts));
   const ends = offersIn(accounts).flatMap(({ listing }) => (listing.isOver ? [] : listing.ends));
-  if (!ends.length || !playing(accounts).length) return;
+  if (!ends.length || !playersOf(accounts).length) return;
   const seconds = Math.max(GRACE_SECONDS, Math.min(...ends) - serverSeconds());
   const ring = (): void => {
-    if (!playing(accounts).length) return;
+    if (!playersOf(accounts).length) return;
     closeDue(accounts);
     watchClock(accounts);
   };

@@ -11,9 +11,8 @@ import { serverSeconds } from '../clock';
 import { isBlocked } from './blocks';
 import { propertyOf } from './body';
 import { summaryOf } from './heroes';
-import type { Player } from './Player';
 import { ITEMS } from './pieces';
-import { playerOf } from './presence';
+import { playersOf } from './presence';
 
 // What is worth telling everybody, and what the residents have heard of it.
 
@@ -41,10 +40,6 @@ export function takeRumours(accounts: Accounts): readonly Rumour[] {
   rumours.delete(accounts);
   return heard;
 }
-
-/** Everybody who plays now, on whatever server. */
-export const playersOf = (accounts: Accounts): readonly Player[] =>
-  [...accounts.playing].flatMap((actor) => playerOf(actor) ?? []);
 
 function proclaim<T>(who: Actor, type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
   for (const player of playersOf(who.account.accounts)) if (!isBlocked(player.actor, who)) player.send(type, fields);

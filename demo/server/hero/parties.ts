@@ -110,11 +110,15 @@ const playersIn = ({ members }: Party): readonly Actor[] =>
 /** With whom its residents go: the leader, or else who came first of those who are there. */
 export const hostOf = (party: Party): Player | null =>
   [party.leader, ...playersIn(party)].flatMap((actor) => playerOf(actor) ?? [])[0] ?? null;
-/** Residents among themselves leave whenever a player asks them. */
+/**
+ * Whether he may come into another party. Whoever waits alone for others leaves his own for it, or two friends who ask each
+ * other at once would both wait. Residents among themselves leave whenever a player asks them.
+ */
 export const isFree = (actor: Actor): boolean => {
   const party = partyOf(actor);
-  return !party || (isResident(actor) && !playersIn(party).length);
+  return !party || party.members.length === 1 || (isResident(actor) && !playersIn(party).length);
 };
+const canCome = (actor: Actor, party: Party): boolean => !isIn(actor, party) && isFree(actor);
 export const fits = ({ goal: { level_min, level_max } }: Party, actor: Actor): boolean => {
   const level = propertyOf(actor, Prop.CREATURE_LEVEL);
   return !(level_min || level_max) || (level >= level_min && level <= (level_max || level));
@@ -220,7 +224,7 @@ const asked = new WeakMap<Actor, WeakMap<Actor, { readonly into: Party; readonly
 /** Somebody of the party asks another one to come along. */
 export function invite(party: Party, who: Actor, by: Actor = party.leader): void {
   if (!hasRoom(party)) return tipTo(by, '队伍已满');
-  if (isIn(who, party) || !isFree(who)) return tipTo(by, `${shownName(who)}已有队伍`);
+  if (!canCome(who, party)) return tipTo(by, `${shownName(who)}已有队伍`);
   if (!isOnline(who)) return tipTo(by, `${shownName(who)}不在线`);
   if (!isResident(who) && !meets(who, OPENS)) return tipTo(by, `${shownName(who)}还不能组队`);
   const at = serverSeconds();
@@ -245,10 +249,13 @@ export function tellInvitations(who: Actor): void {
   for (const party of partiesOf(who.account.accounts))
     for (const invitation of party.invitations) if (invitation.to === who) tellInvitation(party, invitation);
 }
-export function answerInvitation(who: Actor, id: number, isYes: boolean): void {
+/** `aid` has asked him. */
+export function answerInvitation(who: Actor, id: number, isYes: boolean, aid = 0): void {
   const party = partyWith(who.account.accounts, id);
   const invitation = party?.invitations.find(({ to }) => to === who);
-  if (!party || !invitation) return tipTo(who, '队伍已解散');
+  // They may have asked each other, and the other one was faster.
+  const isWithHim = partyOf(who)?.members.some(({ actor }) => actor.id === aid);
+  if (!party || !invitation) return tipTo(who, isWithHim ? '你们已经在同一个队伍里了' : '队伍已解散');
   party.invitations = party.invitations.filter((one) => one !== invitation);
   if (isYes) join(who, party);
   else tipTo(invitation.by, `${shownName(who)}现在走不开`);
@@ -261,7 +268,7 @@ export function join(who: Actor, party: Party, news = News.Joined): boolean {
   const isGone = !partiesOf(who.account.accounts).has(party);
   const now = serverSeconds();
   const refusal = hasRoom(party) ? (cameAt.get(who) === now ? '请稍后再试' : '') : '队伍已满';
-  const reason = isGone ? '队伍已解散' : isFree(who) ? refusal : '你已有队伍';
+  const reason = isGone ? '队伍已解散' : canCome(who, party) ? refusal : '你已有队伍';
   if (reason) tipTo(who, reason);
   else {
     cameAt.set(who, now);
@@ -272,7 +279,7 @@ export function join(who: Actor, party: Party, news = News.Joined): boolean {
 
 /** He comes at once, or waits for the leader's word. False if neither can be. */
 export function apply(who: Actor, party: Party): boolean {
-  if (!isFree(who) || !hasRoom(party) || !fits(party, who)) return false;
+  if (!canCome(who, party) || !hasRoom(party) || !fits(party, who)) return false;
   const { limit } = party.goal;
   if (
     limit === Door.Open ||
@@ -292,7 +299,7 @@ export function answerApplications(party: Party, ids: readonly number[], isYes: 
   for (const actor of answered) {
     const name = shownName(party.leader);
     if (!isYes) tipTo(actor, `${name}的队伍拒绝了你的申请`);
-    else if (!isFree(actor)) tipTo(party.leader, `${shownName(actor)}已有队伍`);
+    else if (!canCome(actor, party)) tipTo(party.leader, `${shownName(actor)}已有队伍`);
     else if (!hasRoom(party)) for (const one of [party.leader, actor]) tipTo(one, `${name}的队伍已满`);
     else if (join(actor, party, News.Changed)) tipTo(actor, `你加入了${name}的队伍`);
   }

@@ -1,6 +1,6 @@
 import type { CommandType, Fields } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Actor } from '../accounts/Accounts';
+import type { Accounts, Actor } from '../accounts/Accounts';
 import type { Player } from './Player';
 
 // What happens to a hero is the same whether anybody plays him now or not. Only who is there is told.
@@ -8,6 +8,10 @@ import type { Player } from './Player';
 /** Null while nobody plays him. */
 export const playerOf = ({ id, account }: Actor): Player | null =>
   account.client?.player?.actor.id === id ? account.client.player : null;
+
+/** Everybody who plays now, on whatever server. */
+export const playersOf = (accounts: Accounts): readonly Player[] =>
+  [...accounts.playing].flatMap((actor) => playerOf(actor) ?? []);
 
 /** Fields that aren't given stay empty. */
 export const tell = <T>(actor: Actor, type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void =>

@@ -1,6 +1,5 @@
 import { gameProto } from '#proto';
 import { type Actor, keep } from '../accounts/Accounts';
-import { beforeEnd } from '../accounts/heirlooms';
 
 type Relation = gameProto.SocialRelation;
 const { SOCIAL_APPLY, SOCIAL_FRIEND } = gameProto.SocialRelation;
@@ -13,11 +12,6 @@ interface Tie {
 
 /** What others are to a hero, by their numbers: who asks for his friendship, friends, and those whom he blocks. */
 export const tiesOf = keep('relations', () => ({ ties: new Map<number, Tie>() }));
-
-/** Else whoever comes again and again as somebody new would fill their books. */
-beforeEnd(({ id, account }) => {
-  for (const other of account.accounts.actors) tiesOf(other).ties.delete(id);
-});
 
 export const tieTo = (actor: Actor, other: Actor): Tie | undefined => tiesOf(actor).ties.get(other.id);
 export const isFriendOf = (actor: Actor, other: Actor): boolean => tieTo(actor, other)?.relation === SOCIAL_FRIEND;

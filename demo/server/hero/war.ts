@@ -17,6 +17,7 @@ import { propertyOf } from './body';
 import { gain } from './goods';
 import { meets } from './meets';
 import { change } from './presence';
+import { Ranks } from './Ranks';
 import { timeLeft } from './runKinds';
 
 // The war of the two towns: who has lit which cell, and what a hero does for it.
@@ -125,7 +126,7 @@ export interface War {
 }
 
 const CHRONICLER = '点灯的老陈';
-const wars = heirloom<War>('war', (_, keeper) => keeper.account.accounts.actors.find((one) => one !== keeper) ?? null);
+const wars = heirloom<War>('war', (_, keeper) => keeper.account.accounts.eldest(keeper));
 /** He writes down who has lit what; without residents, whoever comes first. */
 function chroniclerOf(accounts: Accounts): Actor | null {
   const keepers = [...wars.keepers(accounts)];
@@ -135,7 +136,7 @@ export function warOf(accounts: Accounts, begin: () => War): War | null {
   let keeper = chroniclerOf(accounts);
   if (!keeper) {
     const role = CAST.find(({ name }) => name === CHRONICLER);
-    keeper = (role && accounts.find(accountOf(role))?.actors[0]) ?? accounts.actors[0] ?? null;
+    keeper = (role && accounts.find(accountOf(role))?.actors[0]) ?? accounts.eldest();
     if (keeper) wars.give(keeper, begin());
   }
   const war = keeper && wars.of(keeper)!;
@@ -244,7 +245,14 @@ export function giveBack(actor: Actor, { claims }: War): void {
 }
 export function score({ scores }: War, id: number, points: number): void {
   const standing = scores.get(id) ?? { day: 0, week: 0 };
-  scores.set(id, { day: standing.day + points, week: standing.week + points });
+  const next = { day: standing.day + points, week: standing.week + points };
+  scores.set(id, next);
+  for (const period of PERIODS) if (next[period] > 0) orders.get(scores)?.[period].set(id, next[period]);
+}
+/** Its scores begin anew. */
+export function beginDay({ scores }: War): void {
+  for (const standing of scores.values()) standing.day = 0;
+  orders.delete(scores);
 }
 /** The copy of a player has been challenged. At midnight he reads how it went. */
 export function defend({ duels }: War, cell: number, whose: Actor, isHeld: boolean): void {
@@ -342,16 +350,35 @@ type Period = keyof typeof BANDS;
 export const awardsOf = (period: Period, rank: number): RewardList =>
   BANDS[period].find(({ range: [first = 0, last = 0] }) => first <= rank && rank <= last)?.awards ?? [];
 
-/** Both towns, the best first. Who has less than a place asks for stands on the first one whose score he has. */
-export function ranking({ scores }: War, period: Period): readonly { id: number; rank: number; score: number }[] {
+const PERIODS = ['day', 'week'] as const;
+/** In which order the scores of a war have their heroes. */
+const orders = new WeakMap<War['scores'], Record<Period, Ranks>>();
+function orderOf({ scores }: War, period: Period): Ranks {
+  const ranksBy = (what: Period): Ranks =>
+    new Ranks([...scores].filter(([, one]) => one[what] > 0).map(([id, one]) => [id, one[what]]));
+  const known = orders.get(scores) ?? { day: ranksBy('day'), week: ranksBy('week') };
+  orders.set(scores, known);
+  return known[period];
+}
+
+/** Places behind it bring nothing. */
+const LAST = Math.max(...Object.values(BANDS).flatMap((rows) => rows.map(({ range }) => range[1] ?? 0)));
+/** The best of both towns. Who has less than a place asks for stands on the first one whose score he has. */
+export function ranking(war: War, period: Period): readonly { id: number; rank: number; score: number }[] {
   let last = 0;
-  return [...scores]
-    .map(([id, standing]) => ({ id, score: standing[period] }))
-    .filter((one) => one.score > 0)
-    .sort((a, b) => b.score - a.score || a.id - b.id)
-    .map((one) => {
-      const first = BANDS[period].find(({ condValue = 0 }) => condValue <= one.score)?.range[0] ?? 1;
+  return orderOf(war, period)
+    .best(LAST)
+    .map((id) => {
+      const score = war.scores.get(id)![period];
+      const first = BANDS[period].find(({ condValue = 0 }) => condValue <= score)?.range[0] ?? 1;
       last = Math.max(last + 1, first);
-      return { ...one, rank: last };
+      return { id, score, rank: last };
     });
+}
+/** From 1; 0 for somebody who has done nothing yet. */
+export function rankIn(war: War, period: Period, id: number): number {
+  const best = ranking(war, period);
+  const place = orderOf(war, period).placeOf(id);
+  // Behind the last band everybody stands right after the one before him.
+  return place > best.length ? best.at(-1)!.rank + place - best.length : (best[place - 1]?.rank ?? 0);
 }

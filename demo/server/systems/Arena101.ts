@@ -141,7 +141,8 @@ function attackPlayers({ players }: Town): void {
     standing.attackedOn = day;
     const isPlayed = new Set(players.map((one) => one.actor));
     const far = (one: Actor): number => Math.abs(scoreOf(one) - scoreOf(actor));
-    const near = ladderOf(actor)
+    const near = actor.account.accounts
+      .actorsOf(ladderOf(actor).around(actor.id, NEIGHBOURS + players.length))
       .filter((one) => !isPlayed.has(one))
       .sort((a, b) => far(a) - far(b))
       .slice(0, NEIGHBOURS);
@@ -187,8 +188,8 @@ export const arena101 = system(
     c_arena_rank_7({ actor }) {
       const ladder = ladderOf(actor);
       tell(actor, gameProto.s_arena_rank_4, {
-        ...{ rank: ladder.indexOf(actor) + 1, score: scoreOf(actor) },
-        list: ladder.slice(0, MOST_LISTED).map((one, i) => ({
+        ...{ rank: ladder.placeOf(actor.id), score: scoreOf(actor) },
+        list: actor.account.accounts.actorsOf(ladder.best(MOST_LISTED)).map((one, i) => ({
           ...{ rank: i + 1, score: scoreOf(one), info: summaryOf(one), appear: looksOf(one) },
         })),
       });

@@ -8,9 +8,9 @@ import { isBlocked } from '../hero/blocks';
 import { propertyOf } from '../hero/body';
 import { isOpen } from '../hero/functions';
 import { summaryOf } from '../hero/heroes';
-import { noticesFor, playersOf, spread } from '../hero/news';
+import { noticesFor, spread } from '../hero/news';
 import type { Player } from '../hero/Player';
-import { change, tell, tellList } from '../hero/presence';
+import { change, playersOf, tell, tellList } from '../hero/presence';
 import { isFriendOf } from '../hero/relations';
 import { tip } from '../hero/tip';
 import { listenAndTalk } from '../town/chatter';
@@ -89,7 +89,8 @@ function speak(player: Player, channel: Channel, words: string, aid: number): vo
   const from = player.actor;
   const place = PLACES[channel];
   const text = words.replace(CONTROLS, ' ').trim();
-  if (!place || !text || text.length > MOST_SIGNS || text.replace(TAGS, '').length > MOST_LETTERS) return;
+  // Also with its blanks: they are kept as long as it is.
+  if (!place || !text || words.length > MOST_SIGNS || text.replace(TAGS, '').length > MOST_LETTERS) return;
   if (channel !== Channel_Friend && !place.hears(from, from)) return tip(player, '这里没有人听得到');
   if (!maySpeak(from, channel)) return;
   const to = channel === Channel_Friend ? from.account.accounts.actorOf(aid) : null;

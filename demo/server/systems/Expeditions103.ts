@@ -8,18 +8,22 @@ import { serverSeconds } from '../clock';
 import { propertyOf } from '../hero/body';
 import { count } from '../hero/deeds';
 import {
+  canBeRobbed,
   decide,
   expeditionsOf,
   isTravelling,
   log,
   type Outcome,
+  openTripsOf,
   QUEUES,
   type Raid,
   ROUTES,
   RULES,
   raidKey,
   raidsToday,
+  setOut,
   settleTrip,
+  someTravellers,
   type Trip,
 } from '../hero/expeditions';
 import { gain, pay } from '../hero/goods';
@@ -153,7 +157,7 @@ export function start(actor: Actor, grid: number, type: number, wanted: readonly
     pets: pets.map((pet) => ({ pid: pet!.serise_id, id: pet!.id })),
     ...{ robber: 0, robEnd: 0, isRobbed: false },
   };
-  trips.set(grid, trip);
+  setOut(actor, trip);
   tellTrip(actor, trip);
   save(actor);
 }
@@ -186,25 +190,31 @@ export function comeHome(actor: Actor, grid: number): void {
 
 // Those of others
 
-const canBeRobbed = ({ robber, end }: Trip): boolean => !robber && end - serverSeconds() >= RULES.rob_time;
-
+/** So many of very many are looked at. */
+const MOST_SEEN = 200;
 /** So many levels above his own, the board has them last: they are too strong for him. */
 const HIGHER = 10;
-const isHigh = (player: Player, { info }: { readonly info: ReturnType<typeof summaryOf> }): number =>
-  Number(info.lv! > propertyOf(player.actor, Prop.CREATURE_LEVEL) + HIGHER);
 
 function list(player: Player, type: number): void {
-  const { foes, raids } = expeditionsOf(player.actor);
-  const trips = player.server.accounts.actors
-    .filter(({ id }) => id !== player.actor.id && (type !== FOES || foes.includes(id)))
-    .flatMap((owner) =>
-      [...expeditionsOf(owner).trips.values()]
-        .filter((trip) => canBeRobbed(trip) && !raids.has(raidKey(owner.id, trip.grid)))
-        .map(({ grid, type: kind }) => ({ grid, type: kind, info: summaryOf(owner), attack: attackOf(owner) })),
-    );
+  const { actor, server } = player;
+  const { foes, raids } = expeditionsOf(actor);
+  const highest = propertyOf(actor, Prop.CREATURE_LEVEL) + HIGHER;
+  const isHigh = (owner: Actor): number => Number(propertyOf(owner, Prop.CREATURE_LEVEL) > highest);
+  const owners =
+    type === FOES
+      ? foes.flatMap((id) => server.accounts.actorOf(id) ?? [])
+      : someTravellers(server.accounts, MOST_SEEN).filter((owner) => owner !== actor);
+  const trips = owners.flatMap((owner) =>
+    openTripsOf(owner)
+      .filter(({ grid }) => !raids.has(raidKey(owner.id, grid)))
+      .map((trip) => ({ owner, trip })),
+  );
   const open = shuffled(trips)
-    .sort((a, b) => isHigh(player, a) - isHigh(player, b))
-    .slice(0, LISTED);
+    .sort((a, b) => isHigh(a.owner) - isHigh(b.owner))
+    .slice(0, LISTED)
+    .map(({ owner, trip: { grid, type: kind } }) => ({
+      ...{ grid, type: kind, info: summaryOf(owner), attack: attackOf(owner) },
+    }));
   player.send(gameProto.s_other_pet_adven_5, { type, list: open });
 }
 
@@ -323,7 +333,7 @@ function travel({ residents, luck }: Town): void {
     // The first ones are halfway already.
     const end = now + Math.ceil(ROUTES.get(type)!.time * (last ? 1 : luck()));
     const trip: Trip = { grid: 0, type, end, pets: [{ pid: 1, id }], robber: 0, robEnd: 0, isRobbed: false };
-    expeditionsOf(actor).trips.set(0, trip);
+    setOut(actor, trip);
   }
 }
 

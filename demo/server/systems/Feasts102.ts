@@ -1,12 +1,13 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { CostEntry, RewardList } from '../../../src/config/struct/cells';
 import { isResident, roleOf } from '../../residents/cast';
 import { whenOpen } from '../../tables/core/openings';
 import { letterFor } from '../../tables/town/letters';
-import { type Accounts, type Actor, keep } from '../accounts/Accounts';
+import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
+import { beforeEnd } from '../accounts/heirlooms';
+import { register } from '../accounts/registers';
 import { watchers } from '../hero/deeds';
 import { gain, spenders, witnesses } from '../hero/goods';
 import { summaryOf } from '../hero/heroes';
@@ -16,6 +17,7 @@ import { giveVouchers, priceOf, sellers } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
 import { playerOf, tell } from '../hero/presence';
+import { Ranks } from '../hero/Ranks';
 import { pickByShare } from '../luck';
 import { type Feast, feastOf, gainedBy, type Place, placesOf, rewardOf, themeOf, weekOf } from './feastWeeks';
 import { isAlive, system } from './system';
@@ -30,7 +32,8 @@ const TIMES = [1, 10];
 const [GOALS, BAG] = [1, 2];
 
 /** What a hero has done in the feast of a week. Lists name what he has fetched. */
-const stateOf = keep('feast', () => ({
+const NAME = 'feast';
+const stateOf = keep(NAME, () => ({
   week: 0,
   score: 0,
   goals: [] as number[],
@@ -77,52 +80,86 @@ const paymentsDue = (state: State, { payments }: Feast) =>
 const repeat = (awards: RewardList, times: number): RewardList =>
   times > 0 ? awards.map((award) => ({ ...award, count: award.count * times })) : [];
 
-/** The feast is over: whoever took part gets what his places bring, and what he has left lying. Luck stays for the next. */
-function close(accounts: Accounts, week: number, actors: readonly Actor[]): void {
-  const feast = feastOf(week)!;
-  const { base, bands, wishBands } = feast;
-  const places = placesOf(accounts, bands, scoresIn(week));
-  const wishPlaces = placesOf(accounts, wishBands, wishesIn(week));
-  for (const actor of actors) {
-    const state = stateOf(actor);
-    const steps = [
-      ...goalsDue(state, feast),
-      ...wishGoalsDue(state, feast),
-      ...usesDue(state, feast),
-      ...paymentsDue(state, feast),
-    ];
-    const bags = bagsDue(state, feast);
-    const left = [...steps.flatMap(({ awards }) => awards), ...repeat(base.pray_awards, bags)];
-    const luck = state.luck - (state.bags + bags) * base.pray_award_score;
-    Object.assign(state, { week: 0, score: 0, goals: [], wishScore: 0, wishGoals: [], luck, bags: 0 });
-    Object.assign(state, { used: 0, uses: [], yuan: 0, payments: [], gifts: new Map() });
-    const [place, wishPlace] = [places, wishPlaces].map((all) => all.find((one) => one.actor === actor)?.rank);
-    if (place) write(actor, { ...letterFor('feast', base.act_name, place), items: rewardOf(bands, place) });
-    if (wishPlace) write(actor, { ...letterFor('feastWish', wishPlace), items: rewardOf(wishBands, wishPlace) });
-    if (left.length) write(actor, { ...letterFor('left', base.act_name), items: left });
-  }
+/** Players by what they have gained in one feast. */
+interface Contest {
+  week: number;
+  scores: Ranks;
+  wishes: Ranks;
+}
+/** The last feast that anybody has seen: the places of those before it are paid. */
+const contestIn = register((accounts): Contest => {
+  const all = accounts.actors.filter(({ memory }) => memory.has(NAME));
+  const week = all.reduce((last, one) => Math.max(last, stateOf(one).week), 0);
+  const ranksBy = (what: 'score' | 'wishScore'): Ranks =>
+    new Ranks(
+      all.filter((one) => stateOf(one).week === week && stateOf(one)[what]).map((one) => [one.id, stateOf(one)[what]]),
+    );
+  return { week, scores: ranksBy('score'), wishes: ranksBy('wishScore') };
+});
+/** He has gained something. */
+function rank(actor: Actor, { score, wishScore }: State): void {
+  const { scores, wishes } = contestIn(actor.account.accounts);
+  if (score) scores.set(actor.id, score);
+  if (wishScore) wishes.set(actor.id, wishScore);
+}
+beforeEnd((actor) => {
+  const { scores, wishes } = contestIn(actor.account.accounts);
+  for (const ranks of [scores, wishes]) ranks.delete(actor.id);
+});
+function placesIn(accounts: Accounts, { week, scores, wishes }: Contest, what: 'scores' | 'wishes'): Place[] {
+  const { bands, wishBands } = feastOf(week)!;
+  return what === 'scores'
+    ? placesOf(accounts, scores, bands, scoresIn(week))
+    : placesOf(accounts, wishes, wishBands, wishesIn(week));
 }
 
-const lastTurn = new WeakMap<Accounts, number>();
-/** The first to notice a new week ends the old one for all, also for those who are away. */
+/** His feast is over: he gets what his places bring, and what he has left lying. Luck stays for the next. */
+function close(actor: Actor, place = 0, wishPlace = 0): void {
+  const state = stateOf(actor);
+  const feast = feastOf(state.week)!;
+  const { base, bands, wishBands } = feast;
+  const steps = [
+    ...goalsDue(state, feast),
+    ...wishGoalsDue(state, feast),
+    ...usesDue(state, feast),
+    ...paymentsDue(state, feast),
+  ];
+  const bags = bagsDue(state, feast);
+  const left = [...steps.flatMap(({ awards }) => awards), ...repeat(base.pray_awards, bags)];
+  const luck = state.luck - (state.bags + bags) * base.pray_award_score;
+  Object.assign(state, { week: 0, score: 0, goals: [], wishScore: 0, wishGoals: [], luck, bags: 0 });
+  Object.assign(state, { used: 0, uses: [], yuan: 0, payments: [], gifts: new Map() });
+  if (place) write(actor, { ...letterFor('feast', base.act_name, place), items: rewardOf(bands, place) });
+  if (wishPlace) write(actor, { ...letterFor('feastWish', wishPlace), items: rewardOf(wishBands, wishPlace) });
+  if (left.length) write(actor, { ...letterFor('left', base.act_name), items: left });
+}
+
+/** The first to notice a new week pays the places of the old one, also to those who are away. Others end it when they come. */
 function turn(accounts: Accounts): void {
-  const week = weekOf();
-  if (lastTurn.get(accounts) === week) return;
-  lastTurn.set(accounts, week);
-  const late = accounts.actors.filter((one) => !isResident(one) && ![0, week].includes(stateOf(one).week));
-  for (const [old, actors] of groupBy(late, (one) => stateOf(one).week)) close(accounts, old, actors);
+  const contest = contestIn(accounts);
+  const over = { ...contest };
+  if (over.week === weekOf()) return;
+  Object.assign(contest, { week: weekOf(), scores: new Ranks(), wishes: new Ranks() });
+  if (!over.week) return;
+  const [places, wishPlaces] = [placesIn(accounts, over, 'scores'), placesIn(accounts, over, 'wishes')];
+  for (const actor of new Set([...places, ...wishPlaces].map((one) => one.actor)))
+    if (!isResident(actor)) close(actor, rankOf(places, actor), rankOf(wishPlaces, actor));
 }
 
 /** What he does in the feast that runs now, if there is one and he knows of it. */
 function now(actor: Actor): { readonly state: State; readonly feast: Feast } | null {
-  turn(actor.account.accounts);
   const feast = feastOf(weekOf());
   if (!feast || !meets(actor, whenOpen(FuncId.CycleAct))) return null;
+  turn(actor.account.accounts);
   const state = stateOf(actor);
-  const isNew = state.week !== weekOf();
-  state.week = weekOf();
-  // It may have opened to him just now: his page counts only the gifts that it knows.
-  if (isNew) tellGifts(actor, state, feast);
+  if (state.week !== weekOf()) {
+    if (state.week) close(actor);
+    state.week = weekOf();
+    // Together with what others have got for the old one: nobody pays them again after a crash.
+    save(actor);
+    // It may have opened to him just now: his page counts only the gifts that it knows.
+    tellGifts(actor, state, feast);
+  }
   return { state, feast };
 }
 
@@ -137,14 +174,16 @@ const rankOf = (places: readonly Place[], actor: Actor): number => places.find((
 function tellRanks(actor: Actor): void {
   const { state, feast } = now(actor) ?? {};
   if (!state || !feast || !playerOf(actor)) return;
-  const places = placesOf(actor.account.accounts, feast.bands, scoresIn(state.week));
+  const { accounts } = actor.account;
+  const places = placesIn(accounts, contestIn(accounts), 'scores');
   const own = { rank: rankOf(places, actor), score: state.score, reach: flags(feast.goals, state.goals) };
   tell(actor, gameProto.s_loop_act_rank_2, { ...own, list: listOf(places) });
 }
 function tellWishes(actor: Actor): void {
   const { state, feast } = now(actor) ?? {};
   if (!state || !feast) return;
-  const places = placesOf(actor.account.accounts, feast.wishBands, wishesIn(state.week));
+  const { accounts } = actor.account;
+  const places = placesIn(accounts, contestIn(accounts), 'wishes');
   const own = { rank: rankOf(places, actor), score: state.wishScore, reach: flags(feast.wishGoals, state.wishGoals) };
   tell(actor, gameProto.s_loop_act_pray_4, { ...own, luck: state.luck, luck_award: state.bags, list: listOf(places) });
 }
@@ -196,6 +235,7 @@ function add(actor: Actor, goods: CostEntry): void {
   }
   const before = goalsDue(state, feast).length;
   state.score += (scored?.score ?? 0) * goods.count;
+  rank(actor, state);
   // The page asks for the ranks when it opens. Until then only a prize is worth a word.
   if (goalsDue(state, feast).length > before) tellRanks(actor);
 }
@@ -250,6 +290,7 @@ export const feasts102 = system(
       if (!state || !feast || !TIMES.includes(count) || !player.pay(feast.base.pray_consume, count)) return;
       const awards = Array.from({ length: count }, () => pickByShare(feast.wishes, ({ weight }) => weight).award);
       state.wishScore += WISH.points * count;
+      rank(actor, state);
       state.luck += WISH.luck * count;
       tellWishes(actor);
       pay(actor, awards, AST_Loop_Act);

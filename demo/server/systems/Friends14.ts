@@ -3,7 +3,7 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { isBlocked } from '../hero/blocks';
 import { answer, befriend, block, forget, hasRoom, part, placeOf, recordOf } from '../hero/friends';
-import { isOnline, summaryOf } from '../hero/heroes';
+import { onlineIn, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
 import { playerOf, tell } from '../hero/presence';
 import { hasAsked, isFriendOf, peopleOf } from '../hero/relations';
@@ -65,9 +65,8 @@ export const friends14 = system(
 
     c_search_online_actor_by_name_4(player, { name }) {
       const wanted = name.trim().toLowerCase();
-      const isMeant = (one: Actor): boolean =>
-        one !== player.actor && isOnline(one) && shownName(one).toLowerCase().includes(wanted);
-      const found = wanted ? player.actor.account.accounts.actors.filter(isMeant).slice(0, MOST_FOUND) : [];
+      const isMeant = (one: Actor): boolean => one !== player.actor && shownName(one).toLowerCase().includes(wanted);
+      const found = wanted ? onlineIn(player.server.accounts).filter(isMeant).slice(0, MOST_FOUND) : [];
       player.send(gameProto.s_search_result_3, {
         list: found.map((one) => ({ basic: summaryOf(one), sid: placeOf(player.actor, one) })),
       });

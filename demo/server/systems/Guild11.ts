@@ -167,8 +167,10 @@ function recruit(officer: Actor, text: string): Refusal {
 // Requests
 
 const listed = (guild: Guild, actor: Actor): Fields<gameProto.s_guild_list_1.guild> => {
-  const { leader: master_name, ...rest } = basicsOf(guild);
-  return { ...rest, master_name, create_time: guild.createdAt, applied: placeOf(actor).applied.has(guild.id) };
+  const basics = basicsOf(guild);
+  const { applied } = placeOf(actor);
+  const more = { master_name: basics.leader, create_time: guild.createdAt, applied: applied.has(guild.id) };
+  return Object.assign(basics, more);
 };
 
 /** Guilds: who belongs to them, and what they do together. */

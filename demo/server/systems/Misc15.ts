@@ -12,7 +12,8 @@ export const misc15 = system(
   ALWAYS,
   {
     c_game_setting_1({ actor }, { setting }) {
-      if (setting.length === SETTINGS_SIZE) settingsOf(actor).bytes = setting.slice();
+      // A copy: his own `slice` would keep all that has come with it.
+      if (setting.length === SETTINGS_SIZE) settingsOf(actor).bytes = new Uint8Array(setting);
     },
     c_cross_to_raw_srv_27(player) {
       if (!player.server.crossServer) transfer(player);

@@ -8,7 +8,7 @@ import type { Actor } from '../accounts/Accounts';
 import { townOf } from '../accounts/homeServers';
 import { serverSeconds } from '../clock';
 import { propertyOf } from '../hero/body';
-import { isOnline, summaryOf } from '../hero/heroes';
+import { isOnline, onlineIn, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
 import * as parties from '../hero/parties';
 import { peopleOf } from '../hero/relations';
@@ -48,9 +48,10 @@ const isWaiting = (actor: Actor, { applications }: parties.Party): boolean =>
 
 /** Whom a player may ask to come along. */
 function peopleIn({ actor, hero, server }: Player, circle: Circle): readonly Actor[] {
-  const free = (who: Actor): boolean => who !== actor && isOnline(who) && parties.isFree(who);
-  if (circle === Circle.Friends) return peopleOf(actor, gameProto.SocialRelation.SOCIAL_FRIEND).filter(free);
-  const all = server.accounts.actors.filter(free);
+  const free = (who: Actor): boolean => who !== actor && parties.isFree(who);
+  if (circle === Circle.Friends)
+    return peopleOf(actor, gameProto.SocialRelation.SOCIAL_FRIEND).filter((who) => isOnline(who) && free(who));
+  const all = onlineIn(server.accounts).filter(free);
   if (circle === Circle.Guild) return all.filter((who) => parties.areMates(who, actor));
   const beside = new Set(
     [...hero.scene!.bodies.values()].flatMap((body) =>
@@ -84,7 +85,7 @@ export const party20 = system(
       const who = player.server.accounts.actorOf(aid);
       if (party && who) parties.invite(party, who, player.actor);
     },
-    c_team_invate_result_13: ({ actor }, { id, agree }) => parties.answerInvitation(actor, id, agree === YES),
+    c_team_invate_result_13: ({ actor }, { id, aid, agree }) => parties.answerInvitation(actor, id, agree === YES, aid),
 
     c_team_apply_3(player, { id: ids }) {
       const { actor, server } = player;

@@ -16,6 +16,7 @@ import {
   isDone,
   isOwed,
   Kind,
+  rankIn,
   ranking,
   record,
   sideOf,
@@ -51,7 +52,6 @@ cellWatchers.push((actor, war, isChanged) => {
 });
 
 const DAILY = 1;
-const MOST_LISTED = 50;
 
 watchers.push((actor, event, about, times) => {
   const changed = advance(actor, event, about, times).map(({ cell }) => cell);
@@ -74,13 +74,12 @@ export const spark104 = system(
       const { accounts } = actor.account;
       const war = now(accounts);
       if (!war) return;
-      const places = ranking(war, type === DAILY ? 'day' : 'week');
-      const own = places.find(({ id }) => id === actor.id);
-      const ranks = places.slice(0, MOST_LISTED).flatMap(({ id, rank, score }) => {
+      const period = type === DAILY ? 'day' : 'week';
+      const ranks = ranking(war, period).flatMap(({ id, rank, score }) => {
         const one = accounts.actorOf(id);
         return one ? { rank, score, info: summaryOf(one), appear: looksOf(one) } : [];
       });
-      const mine = { myRank: own?.rank ?? 0, myScore: own?.score ?? 0 };
+      const mine = { myRank: rankIn(war, period, actor.id), myScore: war.scores.get(actor.id)?.[period] ?? 0 };
       tell(actor, gameProto.s_spark_expedition_rank_7, { type, ...mine, ranks });
     },
 

@@ -115,7 +115,7 @@ test('residents are the ladder: near his strength, one attacks each morning, and
   const actor = home.accounts.find('ada')!.actors[0]!;
   actor.properties.set(Prop.QuestId, quests.length);
   join(actor);
-  expect([ladderOf(actor).length > 40, rankOf(actor) > 30]).toEqual([true, true]);
+  expect([ladderOf(actor).size > 40, rankOf(actor) > 30]).toEqual([true, true]);
   for (const [attack, edge] of [
     [250, 80],
     [1230, 80],

@@ -4,6 +4,8 @@ import { rowsOf, rulesIn } from '../../tables/table';
 import { feasts, type Theme, WISHES } from '../../tables/town/feasts';
 import type { Accounts, Actor } from '../accounts/Accounts';
 import { openDay } from '../accounts/opening';
+import { residentsOf } from '../hero/heroes';
+import type { Ranks } from '../hero/Ranks';
 import { chance, levelOf } from '../hero/residents';
 
 // Which feast runs, and who stands where in it.
@@ -52,15 +54,18 @@ export interface Place {
 /** Whoever has too little for a place leaves it free and takes the next that he has enough for. */
 export function placesOf(
   accounts: Accounts,
+  players: Ranks,
   bands: readonly CyclicRankRow[],
   scoreOf: (actor: Actor) => number,
 ): Place[] {
-  const rivals = accounts.actors.map((actor) => ({ actor, score: scoreOf(actor) })).filter(({ score }) => score > 0);
+  const last = bands.at(-1)!.range[1]!;
+  const all = [...accounts.actorsOf(players.best(last)), ...residentsOf(accounts)];
+  const rivals = all.map((actor) => ({ actor, score: scoreOf(actor) }));
   const places: Place[] = [];
   for (const one of rivals.sort((a, b) => b.score - a.score || a.actor.id - b.actor.id)) {
     const band = bands.find(({ rank_min_score }) => rank_min_score <= one.score);
     const rank = Math.max((places.at(-1)?.rank ?? 0) + 1, band?.range[0] ?? Number.POSITIVE_INFINITY);
-    if (rank > bands.at(-1)!.range[1]!) break;
+    if (rank > last) break;
     places.push({ ...one, rank });
   }
   return places;

@@ -19,7 +19,8 @@
  *
  * What a request does is a function of heroes, so that it works alike for those whom nobody plays now: `pay`, `gain`,
  * `change`, `setRow`, `count`. Only `tell` needs somebody who is there. What changes others than the one who asks ends with
- * `save(buyer, seller)`. What only few heroes keep, and others look for, is an `heirloom`.
+ * `save(buyer, seller)`. What only few heroes keep, and others look for, is an `heirloom`. Nobody waits until all heroes were
+ * looked through: there may be many thousands. What would need that is a `register`.
  *
  * A request that serves several functions is declared as `ALWAYS` open, and asks `mayUse` itself.
  *

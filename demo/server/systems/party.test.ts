@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { serverSeconds } from '../clock';
 import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
-import { partyOf } from '../hero/parties';
+import { partyOf, partyWith } from '../hero/parties';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
@@ -45,6 +45,24 @@ test('a party is found, joined, led by another one, and ends with its last membe
   ask(ada, 'c_team_left_5');
   ask(eve, 'c_team_apply_3', { id: [id] });
   expect([idOf(ada), idOf(eve)]).toEqual([0, 0]);
+});
+
+test('whoever is alone in his party may come into another one, and his own ends', () => {
+  const [ada, bob, eve, dora] = [testPlayer(), testPlayer(), testPlayer(), testPlayer()];
+  for (const one of [ada, bob, eve, dora]) {
+    one.hero.change({ [Prop.QuestId]: 50 });
+    ask(one, 'c_team_create_1');
+  }
+  const [id, old] = [idOf(ada), idOf(bob)];
+  ask(ada, 'c_team_apply_3', { id: [id] }); // her own
+  ask(ada, 'c_team_invate_2', { aid: bob.actor.id });
+  ask(bob, 'c_team_invate_2', { aid: ada.actor.id });
+  ask(bob, 'c_team_invate_result_13', { id, aid: ada.actor.id, agree: 1 });
+  ask(ada, 'c_team_invate_result_13', { id: old, aid: bob.actor.id, agree: 1 });
+  ask(eve, 'c_team_apply_3', { id: [id] });
+  ask(ada, 'c_team_apply_3', { id: [idOf(dora)] }); // she has company
+  expect([ada, bob, eve, dora].map((one) => idOf(one) === id)).toEqual([true, true, true, false]);
+  expect([partyWith(ada.server.accounts, old), propertyOf(bob.actor, Prop.TeamId)]).toEqual([null, id]);
 });
 
 test('an invitation waits for its answer, also when the page is loaded anew', () => {

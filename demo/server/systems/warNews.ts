@@ -2,7 +2,7 @@ import { type Fields, gameProto } from '#proto';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { HOME_SERVERS } from '../accounts/homeServers';
 import { summaryOf } from '../hero/heroes';
-import { playerOf, tell } from '../hero/presence';
+import { playerOf, playersOf, tell } from '../hero/presence';
 import { tellEnd, tipTo } from '../hero/tip';
 import {
   cellsOf,
@@ -55,7 +55,8 @@ export const tasksOf = (actor: Actor): Fields<gameProto.spark_exp_task>[] =>
 
 type City = (typeof DRAGONS)[number];
 
-const playing = (accounts: Accounts): readonly Actor[] => [...warriors.keepers(accounts)].filter(playerOf);
+const playing = (accounts: Accounts): readonly Actor[] =>
+  playersOf(accounts).flatMap(({ actor }) => (warriors.of(actor) ? actor : []));
 
 function dragonOf(war: War, { id, grid }: City): Fields<gameProto.spark_exp_scene_boss> {
   return { id, killerName: war.slayers.get(id) ?? '', serverName: nameOf(war.cells.get(grid)?.town ?? 0), flag: 0 };

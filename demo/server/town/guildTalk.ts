@@ -1,6 +1,5 @@
 import { type Actor, shownName } from '../accounts/Accounts';
-import { type Guild, guildsIn, memberOf, membersOf } from '../hero/guilds';
-import { playerOf } from '../hero/presence';
+import { busyGuildsIn, type Guild, memberOf } from '../hero/guilds';
 import { Talk } from './Talk';
 import type { Resident, Town } from './Town';
 
@@ -32,8 +31,7 @@ export function greet(town: Town, now: number, who: Actor, before: readonly Acto
 
 /** Once a second, in the guilds in which somebody plays. */
 export function talkInGuilds(town: Town, now: number, say: (from: Actor, text: string) => void): void {
-  for (const guild of guildsIn(town.server.accounts)) {
-    if (!membersOf(guild).some(playerOf)) continue;
+  for (const guild of busyGuildsIn(town.server.accounts)) {
     const there = thereIn(town, guild);
     const said = talkOf(town, guild).tick(
       now,

@@ -7,14 +7,14 @@ import { townOf } from '../accounts/homeServers';
 import { today } from '../clock';
 import { propertyOf } from '../hero/body';
 import { donate } from '../hero/donations';
-import { answer, apply, calls } from '../hero/guildMembers';
+import { answer, apply, calls, newcomers } from '../hero/guildMembers';
 import {
   applicantsOf,
   begin,
+  busyGuildsIn,
   enroll,
   type Guild,
   guildOf,
-  guildsIn,
   isFull,
   LEADER,
   leaderOf,
@@ -24,7 +24,6 @@ import {
   placeOf,
   propertiesOf,
 } from '../hero/guilds';
-import { playerOf } from '../hero/presence';
 import { chance } from '../hero/residents';
 import { studyAhead } from '../hero/studies';
 import type { Comrade } from '../world/Comrade';
@@ -82,22 +81,16 @@ export function plan(town: Town, now: number, what: string, name: string, act: (
 export const companies = ({
   server,
 }: Town): readonly { readonly guild: Guild; readonly residents: readonly Actor[] }[] =>
-  guildsIn(server.accounts).flatMap((guild) => {
-    const members = membersOf(guild);
-    return members.some(playerOf) ? [{ guild, residents: members.filter(isResident) }] : [];
-  });
+  busyGuildsIn(server.accounts).map((guild) => ({ guild, residents: membersOf(guild).filter(isResident) }));
 
-const rolls = new WeakMap<Guild, readonly Actor[]>();
 /** When each has come, as long as somebody could see it. */
 const arrivals = new WeakMap<Actor, number>();
-function noticeNewcomers(town: Town, now: number, guild: Guild): void {
-  const members = membersOf(guild);
-  const before = rolls.get(guild) ?? members;
-  rolls.set(guild, members);
-  for (const one of members) {
-    if (before.includes(one)) continue;
+function noticeNewcomers(town: Town, now: number, members: readonly Actor[]): void {
+  const arrived = members.filter((one) => newcomers.delete(one));
+  const others = members.filter((one) => !arrived.includes(one));
+  for (const one of arrived) {
     arrivals.set(one, now);
-    greet(town, now, one, before);
+    greet(town, now, one, others);
   }
 }
 
@@ -187,10 +180,9 @@ function showNames({ comrades }: Town): void {
 export function keepGuilds(town: Town, now: number): void {
   showNames(town);
   admit(town, now);
-  for (const guild of guildsIn(town.server.accounts)) {
-    noticeNewcomers(town, now, guild);
+  for (const guild of busyGuildsIn(town.server.accounts)) {
     const members = membersOf(guild);
-    if (!members.some(playerOf)) continue;
+    noticeNewcomers(town, now, members);
     for (const member of members) if (isResident(member)) bring(town, member, now);
     if (!isResident(leaderOf(guild))) come(town, now, guild);
   }

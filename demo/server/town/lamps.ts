@@ -1,3 +1,4 @@
+import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { accountOf, CAST, isResident, TEMPERS } from '../../residents/cast';
 import { rulesOf } from '../../tables/adventure/runs';
@@ -11,6 +12,7 @@ import { write } from '../hero/mail';
 import { chance, minuteOf } from '../hero/residents';
 import {
   awardsOf,
+  beginDay,
   besides,
   CITIES,
   COUNT,
@@ -284,15 +286,16 @@ function endDay(accounts: Accounts, war: War): void {
     ...ranking(war, 'day').map((one) => ({ ...one, period: 'day', letter: 'warDay' }) as const),
     ...(isLast ? ranking(war, 'week').map((one) => ({ ...one, period: 'week', letter: 'warWeek' }) as const) : []),
   ];
-  for (const actor of players) {
-    sendLeft(actor, war.report);
-    const guests = [...war.duels.values()].filter(({ whose }) => whose === actor.id);
+  for (const actor of players) sendLeft(actor, war.report);
+  for (const [id, guests] of groupBy([...war.duels.values()], ({ whose }) => whose)) {
+    const actor = accounts.actorOf(id);
     const held = guests.filter(({ isHeld }) => isHeld).length;
-    if (guests.length) write(actor, letterFor('guardian', guests.length, held, guests.length - held));
-    for (const { id, rank, period, letter } of places) {
-      const items = id === actor.id ? awardsOf(period, rank) : [];
-      if (items.length) write(actor, { ...letterFor(letter, rank), items });
-    }
+    if (actor) write(actor, letterFor('guardian', guests.length, held, guests.length - held));
+  }
+  for (const { id, rank, period, letter } of places) {
+    const actor = accounts.actorOf(id);
+    const items = awardsOf(period, rank);
+    if (actor && warriors.of(actor) && items.length) write(actor, { ...letterFor(letter, rank), items });
   }
   war.report = sum(war);
   if (isLast) {
@@ -346,7 +349,7 @@ export function bring(accounts: Accounts, now = Date.now()): Moment | null {
     const next = weekdayOf(war.day) < SATURDAY ? war.day + 1 : Math.max(war.day + 1, monday);
     if (weekdayOf(next) === 0) Object.assign(war, begin(next, war));
     // On Sunday one reads how Saturday went.
-    if (!isRest(next)) for (const standing of war.scores.values()) standing.day = 0;
+    if (!isRest(next)) beginDay(war);
     Object.assign(war, { day: next, done: [0, 0], isEvening: false, duels: new Map() });
     for (let cell = 0; cell < COUNT; cell++) lit.add(cell);
   }

@@ -23,7 +23,7 @@ class Sleeper extends Dweller {
   override rest(): void {}
 }
 
-export interface Lodger {
+interface Lodger {
   readonly monster: number;
   readonly level: number;
   /** So many times the health that is usual at its level. */
