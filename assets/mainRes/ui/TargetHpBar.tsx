@@ -8,7 +8,7 @@ import { TargetBar } from './bossBar';
 export default prefab(
   <TargetBar name="TargetHpBar" width={340}>
     <TargetHpBar />
-    <Widget margins={{ centerX: -181, top: 42 }} />
+    <Widget margins={{ centerX: -181, top: 50 }} />
     <StandsOnTop place={TopPlace.Target} />
   </TargetBar>,
 );

@@ -6,7 +6,7 @@ import { windowSize } from '../../engine/node/windowSize';
 import type { Markup } from '../../engine/parts/markup';
 import { tween } from '../../engine/tween/Tween';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
-import { freePlace, viewsInSight } from './freePlace';
+import { freePlace, thingsInSight, viewsInSight } from './freePlace';
 
 /** What stands on the root of a tip's prefab. */
 interface TipCell extends Component {
@@ -100,7 +100,7 @@ export class MessageTipManager {
 function wayOf({ height }: Node): number {
   if (!viewsInSight().some(({ shows }) => shows === 'prizes')) return 0;
   const y = (windowSize.height - height) / 2 + HIGH;
-  return freePlace({ x: 0, y, width: windowSize.width, height }).y - y;
+  return freePlace({ x: 0, y, width: windowSize.width, height }, thingsInSight()).y - y;
 }
 
 /** Before the game the login has tips, too: a closed server would seem to ignore the start button. */

@@ -2,15 +2,19 @@ import { App } from '../../App';
 import { Label } from '../../engine/components/Label';
 import { RichText } from '../../engine/components/RichText';
 import { Sprite } from '../../engine/components/Sprite';
+import type { Margins } from '../../engine/components/Widget';
 import type { Node } from '../../engine/node/Node';
 import { type Box, type Point, worldBox } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
+import { RewardAnimation } from './RewardAnimation';
 import type { View } from './View';
 import { isDrawnOver, isShown } from './ViewMask';
 
 /** Pixels between two places that are tried, and between a place and the edge of the screen. */
 const STEP = 20;
 const EDGE = 2;
+/** So much more counts what is covered at once than what may be later. */
+const USED = 9;
 /** Larger pictures are the ground on which others stand. */
 const GROUND = 1 / 3;
 
@@ -25,23 +29,26 @@ export function viewsInSight(): readonly View[] {
   return open.slice(Math.max(0, open.findLastIndex(isWindow)));
 }
 
+export const thingsInSight = (): readonly Box[] => viewsInSight().flatMap(({ node }) => thingsOf(node));
+
 /**
- * Where something can be told so that it covers none of the words and pictures in sight, nor those of `others`: the place
- * nearest to the wished one, by its lower left corner. If there is none, the one that covers least. A step up or down counts
- * for `farther` steps aside.
+ * Where something covers none of the `things`: the place nearest to the wished one, by its lower left corner. If there is
+ * none, the one that covers least, above all with the lower part that is `used` already. A step up or down counts for
+ * `farther` steps aside.
  */
-export function freePlace(wish: Box, others: readonly Node[] = [], farther = 1): Point {
-  const things = [...viewsInSight().map(({ node }) => node), ...others].flatMap(thingsOf);
+export function freePlace(wish: Box, things: readonly Box[], farther = 1, used = wish.height): Point {
+  const costAt = (place: Point): number =>
+    coveredBy({ ...wish, ...place }, things) + USED * coveredBy({ ...wish, ...place, height: used }, things);
   const { width, height } = windowSize;
   let best: Point = wish;
-  let least = coveredBy(wish, things);
+  let least = costAt(wish);
   let nearest = 0;
   const columns = steps(wish.x, width - wish.width);
   for (const y of steps(wish.y, height - wish.height))
     for (const x of columns) {
       const way = Math.abs(x - wish.x) + farther * Math.abs(y - wish.y);
       if (!least && way >= nearest) continue;
-      const covered = coveredBy({ ...wish, x, y }, things);
+      const covered = costAt({ x, y });
       if (covered > least || (covered === least && way >= nearest)) continue;
       [best, least, nearest] = [{ x, y }, covered, way];
     }
@@ -55,12 +62,13 @@ function steps(from: number, room: number): readonly number[] {
   return all.filter((place) => place === from || (place >= EDGE && place <= room - EDGE));
 }
 
-function thingsOf(node: Node): readonly Box[] {
+/** Words and pictures, but for those that only fly past. */
+export function thingsOf(node: Node): readonly Box[] {
   const { width, height } = windowSize;
   const boxes = (kind: typeof Label | typeof RichText | typeof Sprite): readonly Box[] =>
     node
       .getComponentsInChildren<Label | RichText | Sprite>(kind)
-      .filter((one) => one.node.activeInHierarchy)
+      .filter(({ node: one }) => one.activeInHierarchy && one.opacity && !one.parent?.getComponent(RewardAnimation))
       .map((one) => worldBox(one.node))
       .filter((box) => box.x < width && box.x + box.width > 0 && box.y < height && box.y + box.height > 0);
   const pictures = boxes(Sprite).filter((box) => box.width < width * GROUND && box.height < height * GROUND);
@@ -77,3 +85,20 @@ function coveredBy({ x, y, width, height }: Box, things: readonly Box[]): number
   }
   return covered;
 }
+
+/** What a step to the right and one up do to each margin. */
+const STEPS: Readonly<Record<keyof Margins, readonly [right: number, up: number]>> = {
+  left: [1, 0],
+  right: [-1, 0],
+  centerX: [1, 0],
+  top: [0, -1],
+  bottom: [0, 1],
+  centerY: [0, 1],
+};
+export const movedBy = (margins: Margins, right: number, up: number): Margins =>
+  Object.fromEntries(
+    Object.entries(margins).map(([side, distance]: [string, number]) => {
+      const [x, y] = STEPS[side as keyof Margins];
+      return [side, distance + x * right + y * up];
+    }),
+  );

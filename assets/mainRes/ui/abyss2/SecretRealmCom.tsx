@@ -3,6 +3,7 @@ import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { SecretRealmCom } from '#src/game/modules/secretRealm/view/SecretRealmCom';
 import { SecretRoundCom } from '#src/game/modules/secretRealm/view/SecretRoundCom';
 import { aroundRun, NextStep } from '../boxBag/runHud';
@@ -29,6 +30,8 @@ const bar = (
     <Widget margins={{ centerX: 0, top: 12 }} />
     <SecretRoundCom mark={mark} slot={$.round} />
     <Panel kind="hud" size={[560, 100]} nodeSlot={round.body}>
+      <Widget margins={FILL} />
+      <StandsOnTop place={TopPlace.Run} />
       <Text text="诅咒等级" look="field" color="body" x={-240} y={28} anchor={[0, 0.5]} />
       <Text look="itemName" color="loss" x={-160} y={28} anchor={[0, 0.5]} slot={round.curseLab} />
       <Clock color="body" x={242} y={28} slot={round.time} />

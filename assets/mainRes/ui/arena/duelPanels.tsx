@@ -1,6 +1,7 @@
 import { Button, Duel, FILL } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, Slots } from '#src/engine/prefab/tree';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { DuelPanels } from '#src/game/modules/commonComp/fights/DuelPanels';
 
@@ -19,6 +20,7 @@ export const duelPanels = (name: string, panels: Children, $: Holes, title = '')
       <Widget margins={FILL} />
       <node name="fighters" size={[952, 112]}>
         <Widget margins={{ centerX: 0, top: 6 }} />
+        <StandsOnTop place={TopPlace.Run} />
         <Duel title={title} slot={$.duel} />
       </node>
       {/* On the same line: below it stand the fighters. */}

@@ -1,6 +1,7 @@
 import { Clock, FILL, Panel, Text, WaveTrack } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { AbyssCom } from '#src/game/modules/boxBag/view/AbyssCom';
 import { aroundRun, NextStep } from './runHud';
 
@@ -12,11 +13,13 @@ export default prefab(
     <Widget margins={FILL} />
     <Panel name="line" kind="hud" size={[520, 40]}>
       <Widget margins={{ centerX: 0, top: 2 }} />
+      <StandsOnTop place={TopPlace.Run} />
       <Text look="itemName" color="level" maxWidth={270} slot={$.stateLab} />
       <Clock size={18} color="body" x={246} slot={$.time} />
     </Panel>
     <Panel name="track" kind="hud" size={[520, 60]} nodeSlot={$.track}>
       <Widget margins={{ centerX: 0, top: 44 }} />
+      <StandsOnTop place={TopPlace.Run} />
       <WaveTrack end="func-boss" slot={$.waves} />
     </Panel>
     {aroundRun($, '战斗 背包')}

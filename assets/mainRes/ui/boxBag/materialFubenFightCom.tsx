@@ -1,6 +1,7 @@
 import { FILL, ItemCell, Panel, PathPicture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { MaterialFubenFightCom } from '#src/game/modules/boxBag/view/side/MaterialFubenFightCom';
 import { CardLine, FightClock, LEFT, SideFightFrame } from './side';
 
@@ -12,6 +13,7 @@ export default prefab(
     <Widget margins={FILL} />
     <Panel kind="hud" size={[560, 56]}>
       <Widget margins={{ centerX: 0, top: 8 }} />
+      <StandsOnTop place={TopPlace.Run} />
       <Text look="itemName" color="name" x={-264} anchor={LEFT} maxWidth={160} slot={$.titleLab} />
       <Text text="通关更多波次，奖励越丰富！！" look="field" color="level" x={32} maxWidth={250} />
       <FightClock $={$} x={264} />

@@ -167,7 +167,7 @@ export const SideFightFrame = ({ $, closes = true }: { readonly $: Fight; readon
   closes ? (
     <Panel kind="hud" size={[420, 46]} nodeSlot={$.closing}>
       <StandsOnTop place={TopPlace.Closing} />
-      <Widget margins={{ centerX: 0, top: 128 }} />
+      <Widget margins={{ centerX: 0, top: 12 }} />
       <Clock x={190} slot={$.closingTime} />
     </Panel>
   ) : (

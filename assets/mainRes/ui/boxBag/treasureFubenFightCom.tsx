@@ -1,6 +1,7 @@
 import { FILL, Lair, Panel, PathPicture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { TreasureFubenFightCom } from '#src/game/modules/boxBag/view/side/TreasureFubenFightCom';
 import { AutoLootAdvice, CardLine, FightClock, LEFT, SideFightFrame } from './side';
 
@@ -12,6 +13,7 @@ export default prefab(
     <Widget margins={FILL} />
     <Panel kind="hud" size={[560, 56]}>
       <Widget margins={{ centerX: 0, top: 8 }} />
+      <StandsOnTop place={TopPlace.Run} />
       <Text text="剩余怪物数量：" look="field" color="body" x={-264} anchor={LEFT} />
       {[0, 1, 2].map((i) => (
         <node name={`monster${i + 1}`} x={-108 + 88 * i}>

@@ -7,6 +7,7 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
+import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Joystick } from '#src/game/modules/commonComp/fights/Joystick';
 import { AttachComp } from '#src/game/modules/main/view/AttachComp';
@@ -326,9 +327,14 @@ export default prefab(
       {hero}
       {taskCom.tree}
       {skillCom.tree}
-      <node name="tickers" size={[0, 0]}>
-        <Widget margins={{ centerX: -150, top: 0 }} />
+      <node name="tickers" size={[1366, 768]}>
+        <Widget margins={FILL} />
         <Tickers />
+        <node name="hero" size={[1600, 544]}>
+          {/* From the left edge to his right hand, and from his name down. */}
+          <Widget margins={{ centerX: -730, bottom: 0 }} />
+          <StandsOnTop place={TopPlace.Hero} givesWay={false} />
+        </node>
       </node>
     </node>
     <node name="otherRoot" size={[1366, 768]} slot={$.otherRoot}>

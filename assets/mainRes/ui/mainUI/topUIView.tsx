@@ -54,7 +54,7 @@ const notices = [
 const offer = (popup: Children) => (
   <node name="offer" size={[300, 0]} anchor={[0.5, 1]}>
     <Widget />
-    <ToldPlace overWorld={{ right: 12, top: 286 }} overWindows={ON_TITLE_BAR} onJourneys={{ right: -300 }} />
+    <ToldPlace overWorld={{ right: 12, top: 286 }} overWindows={ON_TITLE_BAR} isOffer />
     <Layout kind="column" resize="container" />
     {popup}
   </node>

@@ -13,6 +13,8 @@ const LEFT = [0, 0.5] as const;
 const bossBar = prefab(
   <TargetBar name="SpaceBossHpBar" width={560}>
     <SpaceBossHpBar />
+    <Widget margins={{ centerX: 0, top: 0 }} />
+    <StandsOnTop place={TopPlace.OwnBar} />
   </TargetBar>,
 );
 
@@ -23,7 +25,6 @@ export default prefab(
     <LastSeconds top={116} slot={$.last} />
     <node name="boss" size={[560, 100]} slot={$.barPlace}>
       <Widget margins={{ centerX: -14, top: 16 }} />
-      <StandsOnTop place={TopPlace.OwnBar} />
     </node>
     <Panel kind="hud" size={[324, 164]}>
       <Widget margins={{ left: 12, top: 116 }} />

@@ -7,6 +7,8 @@ const MIN_WAIT_TIME = 2000;
 
 /** The two towns face to face, before one sees their war for the first time. */
 export class CampaignFightReadyView extends PlainView {
+  override shows = 'journey' as const;
+
   /** The red town's first. */
   names: Label[] = [];
 

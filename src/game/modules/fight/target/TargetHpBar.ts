@@ -6,12 +6,12 @@ import { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import { Widget } from '../../../../engine/components/Widget';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
+import { StandsOnTop } from '../../../component/base/TopPlaces';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
@@ -78,9 +78,7 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
   /** Only in the world there are activities beside it. */
   private place(): void {
     const { sceneType = MAIN_TYPE.default } = MapManager.curMap ?? {};
-    if (sceneType === MAIN_TYPE.default) return;
-    const widget = this.getComponent(Widget)!;
-    widget.margins = { ...widget.margins, centerX: 0 };
+    if (sceneType !== MAIN_TYPE.default) this.getComponent(StandsOnTop)!.moveHome({ centerX: 0 });
   }
 
   protected follow(boss: Unit, record: VoMonster): void {

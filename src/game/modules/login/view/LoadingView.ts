@@ -23,6 +23,8 @@ const FIRST_HERO = ['L', 1, 1, 1] as const;
 
 /** Stands between the start button and the world, through the change of scenes. */
 export class LoadingView extends PlainView {
+  override shows = 'journey' as const;
+
   bar!: ProgressBar;
   star!: Node;
   percent!: Label;

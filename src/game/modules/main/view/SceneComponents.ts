@@ -5,14 +5,10 @@ import type { BaseLoadResComponent } from '../../../../framework/assets/BaseLoad
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseCom } from '../../../component/base/BaseCom';
-import { TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
-import { MapManager } from '../../../map/MapManager';
 import { fight } from '../../../unit/fight/fight';
 
 const NOWHERE = -1;
 const AGAIN_MS = 3000;
-/** Down to here runs show how far they are. */
-const RUN_END = 109;
 
 /** The panels of each kind of scene. */
 export const SCENE_COM_PREFAB_PATHS: Readonly<Record<number, string | undefined>> = Object.fromEntries(
@@ -65,7 +61,6 @@ export class SceneComponents {
   private enter(panels: BaseCom): void {
     this.current = panels;
     this.root.addChild(panels.node);
-    if (MapManager.curMap?.fbId) TopPlaces.instance.take(TopPlace.Run, RUN_END);
     fight.auto.enterScene(SCENES[this.type], () => panels.isPaused);
     panels.onEnterScene();
     for (const { nodePath, active } of panels.getUINodeConfigs()) {
@@ -81,7 +76,6 @@ export class SceneComponents {
 
   private leave(): void {
     this.request++;
-    TopPlaces.instance.leave(TopPlace.Run);
     const { current } = this;
     this.current = null;
     if (!current?.isValid) return;

@@ -5,6 +5,8 @@ const MIN_WAIT_TIME = 1250;
 
 /** Black for a moment. */
 export class LoadingHeimu extends PlainView {
+  override shows = 'journey' as const;
+
   protected override onLoad(): void {
     framework.timer.once(MIN_WAIT_TIME, this, this.close);
   }

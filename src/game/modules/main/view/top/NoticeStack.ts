@@ -13,10 +13,10 @@ const STAY_SECONDS = 1.5;
 const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
 const SINK_SECONDS = 0.1;
-/** By then the first one fades. */
-const AT_ONCE = 10;
+/** Room for those that aren't known yet, and for as many as are seen at once: by then the first one fades. */
+const [SPARE, AT_ONCE] = [3, 10];
 
-/** Short notices over each other that fade by themselves, the newest at the bottom. Its node is as high as they need. */
+/** Short notices over each other that fade by themselves, the newest at the bottom. Its node keeps room for them. */
 export abstract class NoticeStack extends BComponent {
   cellPrefab!: Prefab;
   protected fadeInSeconds = 0.3;
@@ -24,6 +24,8 @@ export abstract class NoticeStack extends BComponent {
   protected readonly rises: boolean = false;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
+  /** So many wait for their turn. */
+  private more = 0;
 
   protected override onLoad(): void {
     this.listen(MapEvent.ENTER_WORLD_SUCCESS, this.arm);
@@ -35,14 +37,14 @@ export abstract class NoticeStack extends BComponent {
     }, SETTLE_SECONDS);
   }
 
-  /** `fill` writes what the notice says. `more` follow, and all of them stand in one place. */
+  /** `fill` writes what the notice says. `more` follow. */
   protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void, more = 0): void {
     const notice = instantiate(this.cellPrefab);
     fill(notice.getComponent(kind)!);
-    const count = Math.min(this.shownCount + 1 + more, AT_ONCE);
-    this.node.height = Math.max(this.node.height, count * (notice.height + GAP) - GAP);
+    this.more = more;
     if (this.rises) notice.y = -this.node.children.reduce((height, { height: own }) => height + own + GAP, 0);
     this.node.addChild(notice).opacity = 0;
+    if (this.shownCount === 1) this.makeRoom();
     this.restack(RISE_SECONDS, this.rises ? null : notice);
     tween(notice)
       .to(this.fadeInSeconds, { opacity: 255 })
@@ -55,6 +57,17 @@ export abstract class NoticeStack extends BComponent {
     notice.destroy();
     if (!this.shownCount) this.node.height = 0;
     this.restack(SINK_SECONDS);
+  }
+
+  makeRoom(): void {
+    this.node.height = this.heightOf(this.shownCount + this.more + SPARE);
+  }
+  /** Without what may still come. */
+  get usedHeight(): number {
+    return this.heightOf(this.shownCount + this.more);
+  }
+  private heightOf(count: number): number {
+    return Math.min(count, AT_ONCE) * (this.node.children[0]!.height + GAP) - GAP;
   }
 
   get shownCount(): number {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { Label } from '../../../../../engine/components/Label';
@@ -9,53 +9,98 @@ import { windowSize } from '../../../../../engine/node/windowSize';
 import { instantiate, prefab } from '../../../../../engine/prefab/prefab';
 import { EventManager } from '../../../../../manager/event/EventManager';
 import { BaseView } from '../../../../component/base/BaseView';
+import { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
 import { ToldPlace } from './ToldPlace';
 
 const { width, height } = windowSize;
 const root = new Node('screen');
 root.setSize(width, height);
 root.setPosition(width / 2, height / 2);
-const offer = prefab(
-  <node name="offer" size={[300, 0]} anchor={[0, 1]}>
-    <Widget />
-    <ToldPlace overWorld={{ right: 10, top: 200 }} overWindows={{ left: 300, top: 0 }} onJourneys={{ right: -300 }} />
-    <node name="text" anchor={[0, 1]}>
-      <Label string="立即装备" />
-    </node>
-  </node>,
-);
+const notice = (isOffer: boolean) =>
+  prefab(
+    <node size={[300, 0]} anchor={[0, 1]}>
+      <Widget />
+      <ToldPlace overWorld={{ right: 10, top: 200 }} overWindows={{ left: 300, top: 0 }} isOffer={isOffer} />
+      <node name="text" anchor={[0, 1]}>
+        <Label string="立即装备" />
+      </node>
+    </node>,
+  );
+const views = new Map<string, BaseView<undefined>>();
+App.register({ EventManager: () => EventManager.getInstance(), ViewManager: () => ({ views }) } as never);
+stage.run(root);
+const screens = root.addChild(new Node('screens'));
+const top = root.addChild(new Node('top'));
+top.setSize(width, height);
+beforeEach(() => {
+  views.clear();
+  top.destroyChildren();
+});
 
-test('what is told covers no word of a window, nor what else is told', () => {
-  const view = root.addChild(new Node('window')).addComponent(BaseView);
-  const money = view.node.addChild(new Node('money'));
-  money.addComponent(Label).string = '3420';
-  money.setPosition(-width / 2 + 400, height / 2 - 30);
-  const views = new Map([['window', view]]);
-  App.register({
-    EventManager: () => EventManager.getInstance(),
-    ViewManager: () => ({ views }),
-  } as never);
-  stage.run(root);
-  const top = root.addChild(new Node('top'));
-  top.setSize(width, height);
-  const [first, second] = [offer, offer].map((one) => top.addChild(instantiate(one)));
-  /** From the upper left corner. */
-  const places = (): readonly number[][] => {
-    App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, '');
-    for (let frames = 0; frames < 30; frames++) stage.step(1 / 60);
-    return [first!, second!].map(({ x, y }) => [x + width / 2, height / 2 - y].map(Math.round));
-  };
-  for (const one of [first!, second!]) one.height = 48;
-  // There is no window: side by side over the world.
-  expect(places()).toEqual([
+const tell = (isOffer = false): Node => {
+  const node = top.addChild(instantiate(notice(isOffer)));
+  node.height = 48;
+  return node;
+};
+const settle = (): void => {
+  for (let frames = 0; frames < 90; frames++) stage.step(1 / 60);
+};
+const open = (name: string, settings: Partial<BaseView<undefined>>): Node => {
+  const view = screens.addChild(new Node(name)).addComponent(BaseView<undefined>);
+  Object.assign(view, settings);
+  views.set(name, view);
+  App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
+  settle();
+  return view.node;
+};
+const close = (name: string): void => {
+  views.get(name)!.node.destroy();
+  views.delete(name);
+  App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, name);
+  settle();
+};
+const write = (screen: Node, x: number): Node => {
+  const words = screen.addChild(new Node('words'));
+  words.addComponent(Label).string = '3420';
+  words.setPosition(x - width / 2, height / 2 - 30);
+  return words;
+};
+/** From the upper left corner. */
+const placeOf = ({ x, y }: Node): readonly number[] => [x + width / 2, height / 2 - y].map(Math.round);
+
+test('what is told covers no word of a window, and stays where it is until the next one opens', () => {
+  const page = open('page', { isBaseView: true });
+  write(page, 400);
+  const gains = tell();
+  const [x, y] = placeOf(gains);
+  expect([y, x! >= 300 && x! < 420]).toEqual([0, false]);
+  write(page, x! + 100);
+  settle();
+  expect(placeOf(gains)).toEqual([x, y]);
+  open('dialog', { showMask: true });
+  expect(placeOf(gains)).toEqual([300, 0]);
+  close('dialog');
+  expect(placeOf(gains)).toEqual([300, 0]);
+  open('journey', { shows: 'journey' });
+  expect(placeOf(gains)[0]).toBeGreaterThanOrEqual(width);
+  close('journey');
+  expect(placeOf(gains)[0]).toBeLessThan(width);
+});
+
+test('offers lie side by side over the world, and those without a countdown wait for it', () => {
+  const offers = [tell(true), tell(true)];
+  const places = (): readonly unknown[] => offers.map(placeOf);
+  const overWorld = [
     [width - 310, 200],
     [width - 610, 200],
-  ]);
-  view.isBaseView = true;
-  const [[x, y]] = places() as [[number, number], unknown];
-  expect([y, x >= 300 && x < 420]).toEqual([0, false]);
-  money.active = false;
-  expect(places()[0]).toEqual([300, 0]);
-  view.shows = 'journey';
-  expect(places().map(([x]) => x)).toEqual([width, width]); // out of sight
+  ];
+  settle();
+  expect(places()).toEqual(overWorld);
+  open('page', { isBaseView: true });
+  for (const offer of offers) expect(placeOf(offer)[0]).toBeGreaterThanOrEqual(width);
+  offers[0]!.addComponent(CustomTimeLab);
+  settle();
+  expect(placeOf(offers[0]!)).toEqual([300, 0]);
+  close('page');
+  expect(places()).toEqual(overWorld);
 });

@@ -1,74 +1,105 @@
+import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { type Margins, Widget } from '../../../../../engine/components/Widget';
-import { worldBox } from '../../../../../engine/node/space';
-import { freePlace, isWindow, viewsInSight } from '../../../../../manager/views/freePlace';
+import { type Box, worldBox } from '../../../../../engine/node/space';
+import {
+  freePlace,
+  isWindow,
+  movedBy,
+  thingsInSight,
+  thingsOf,
+  viewsInSight,
+} from '../../../../../manager/views/freePlace';
+import type { View } from '../../../../../manager/views/View';
 import { BComponent } from '../../../../component/base/BComponent';
+import { TopPlace, TopPlaces } from '../../../../component/base/TopPlaces';
+import { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
+import { MainUIControler } from '../MainUIControler';
+import { NoticeStack } from './NoticeStack';
 
-/** Seconds until a window shows what it has to say. More may follow: so often it's looked at again. */
-const SETTLED = 0.1;
+/** Seconds until a window shows what it has to say. Below an offer more may follow: so often it's looked at again. */
+const SETTLED = 0.3;
 const AGAIN = 1;
 /** For what keeps its height, a place above or below is so much farther away. */
 const ASIDE = 8;
-/** What a step to the right and one up do to each margin. */
-const STEPS: Readonly<Record<keyof Margins, readonly [right: number, up: number]>> = {
-  left: [1, 0],
-  right: [-1, 0],
-  centerX: [1, 0],
-  top: [0, -1],
-  bottom: [0, 1],
-  centerY: [0, 1],
-};
+const OUT_OF_SIGHT: Margins = { right: -600 };
+
+const isJourney = ({ shows }: View): boolean => shows === 'journey';
 
 /**
  * Keeps what is told or offered clear of what the player looks at, and of what else is told. While there is nothing to tell
- * its node has no height.
+ * its node has no height. Its place is chosen with the first words, and anew for each window that opens: one can read on.
+ * Over the picture of a journey nothing is told.
  */
 export class ToldPlace extends BComponent {
   overWorld: Margins = {};
   /** The same, if there is no other. */
   overWindows: Margins | null = null;
-  onJourneys: Margins | null = null;
   /** It rather moves aside than up or down: from a title bar, or towards the buttons of a fight. */
   keepsHeight = true;
+  /** It wants to be tapped, and stays clear of what changes meanwhile. */
+  isOffer = false;
+  private chosen: Margins | null = null;
 
   protected override onLoad(): void {
-    for (const event of [GameEvent.VIEW_SHOW, GameEvent.VIEW_CLOSE])
-      this.listen(event, () => this.scheduleOnce(this.place, SETTLED));
-    this.node.on('resized', this.place, this);
-    this.schedule(this.giveWay, AGAIN);
+    this.listen(GameEvent.VIEW_SHOW, (view) => {
+      if (this.isOffer || isWindow(view) || isJourney(view))
+        this.scheduleOnce(this.place, this.home === OUT_OF_SIGHT ? 0 : SETTLED);
+    });
+    this.listen(GameEvent.VIEW_CLOSE, () => {
+      if (this.isOffer || this.chosen === OUT_OF_SIGHT) this.scheduleOnce(this.place);
+    });
+    this.node.on('resized', this.begin, this);
+    if (this.isOffer) this.schedule(() => this.follow(), AGAIN);
+  }
+
+  private begin(): void {
+    if (!this.node.height) this.chosen = null;
+    else if (!this.chosen) {
+      this.place();
+      if (this.isOffer) this.scheduleOnce(() => this.follow()); // by then it's known what is offered
+    }
   }
 
   private readonly place = (): void => {
     if (!this.node.height) return;
-    this.getComponent(Widget)!.margins = this.home;
+    this.chosen = this.home;
+    this.getComponent(NoticeStack)?.makeRoom();
+    this.getComponent(Widget)!.margins = this.chosen;
     this.giveWay();
   };
 
   /** It stays where nothing is in its way. */
-  private readonly giveWay = (): void => {
-    const { node } = this;
-    if (!node.height) return;
-    const here = worldBox(node);
-    const { x, y } = freePlace(
-      here,
-      node.parent!.children.filter((other) => other !== node),
-      this.keepsHeight ? ASIDE : 1,
-    );
+  private follow(): void {
+    if (!this.node.height) return;
+    if (this.chosen === this.home) this.giveWay();
+    else this.place();
+  }
+
+  private giveWay(): void {
+    if (this.chosen === OUT_OF_SIGHT) return;
+    const here = worldBox(this.node);
+    const used = this.getComponent(NoticeStack)?.usedHeight;
+    const { x, y } = freePlace(here, this.others, this.keepsHeight ? ASIDE : 1, used);
     const widget = this.getComponent(Widget)!;
-    if (x !== here.x || y !== here.y) widget.margins = move(widget.margins, x - here.x, y - here.y);
-  };
+    if (x !== here.x || y !== here.y) widget.margins = movedBy(widget.margins, x - here.x, y - here.y);
+  }
 
   private get home(): Margins {
     const views = viewsInSight();
-    const isOnJourney = views.some(({ shows }) => shows === 'journey');
-    return (isOnJourney ? this.onJourneys : views.some(isWindow) ? this.overWindows : null) ?? this.overWorld;
+    if (views.some(isJourney)) return OUT_OF_SIGHT;
+    if (!views.some(isWindow)) return this.overWorld;
+    return this.waits ? OUT_OF_SIGHT : (this.overWindows ?? this.overWorld);
+  }
+  /** It stays until it's tapped. Over windows it would be in the way for whole evenings. */
+  private get waits(): boolean {
+    return this.isOffer && !this.node.getComponentsInChildren(CustomTimeLab).some(({ node }) => node.activeInHierarchy);
+  }
+
+  private get others(): readonly Box[] {
+    const told = this.node.parent!.children.filter((one) => one !== this.node && one !== App.gameScene?.tipsContiner);
+    const things = [...thingsInSight(), ...told.flatMap(thingsOf)];
+    const world = this.isOffer && this.chosen === this.overWorld && MainUIControler.instance?.node;
+    return world ? [...things, ...thingsOf(world), ...TopPlaces.instance.takenBefore(TopPlace.FirstLine)] : things;
   }
 }
-
-const move = (margins: Margins, right: number, up: number): Margins =>
-  Object.fromEntries(
-    Object.entries(margins).map(([side, distance]: [string, number]) => {
-      const [x, y] = STEPS[side as keyof Margins];
-      return [side, distance + x * right + y * up];
-    }),
-  );
