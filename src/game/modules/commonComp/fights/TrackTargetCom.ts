@@ -2,8 +2,10 @@ import { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import { type Box, distance, type Point, seenPlace, worldBox } from '../../../../engine/node/space';
 import { windowSize } from '../../../../engine/node/windowSize';
+import { StandsOnTop } from '../../../component/base/TopPlaces';
 import { MapManager } from '../../../map/MapManager';
 import { angleOf } from '../../../unit/base/UnitBody';
+import { RunCard } from '../runs/RunCard';
 
 interface Size {
   readonly width: number;
@@ -22,9 +24,14 @@ const STEP = 8;
 export class TrackTargetCom extends Component {
   contentNode!: Node;
   arrNode!: Node;
-  /** What stands at the edge already, and is to be read. */
-  panels: readonly Node[] = [];
   private target: Target | null = null;
+  /** Of the run. They stand at the edge already, and are to be read. */
+  private panels: readonly Component[] = [];
+
+  protected override start(): void {
+    const around = this.node.parent!;
+    this.panels = [...around.getComponentsInChildren(StandsOnTop), ...around.getComponentsInChildren(RunCard)];
+  }
 
   setData(target: Target | null): void {
     this.target = target;
@@ -43,7 +50,7 @@ export class TrackTargetCom extends Component {
     const edge = edgePlace(from, to, windowSize, contentNode);
     contentNode.active = !!edge;
     if (!edge) return;
-    const panels = this.panels.filter(({ activeInHierarchy }) => activeInHierarchy).map(worldBox);
+    const panels = this.panels.filter(({ node }) => node.activeInHierarchy).map(({ node }) => worldBox(node));
     const place = clearPlace(edge, from, contentNode, panels);
     contentNode.setPosition(place.x - windowSize.width / 2, place.y - windowSize.height / 2);
     this.arrNode.angle = angleOf({ x: to.x - from.x, y: to.y - from.y });
