@@ -101,6 +101,8 @@ const DO: Record<number, (player: Player, about: number) => void> = {
     for (const request of ['c_soulcard_grid_unlock_13', 'c_soulcard_grid_strong_14'] as const)
       ask(player, request, { pos: CARD_PLACE });
   },
+  /** He wears the one that the task before has given to him, with water for it. */
+  [AchieveEventID.achieve_BlessRelic]: (player) => ask(player, 'c_relic_blessing_6', { type: kindOf(GRAIL) }),
   /** The shop's gift of the day. */
   [AchieveEventID.achieve_ShopBuy](player) {
     const { id, idx } = rowsOf(tables, 'CFG_StoreItem').find(({ price }) => !price[0]?.count)!;

@@ -15,6 +15,7 @@ import { type Attacker, hides, standBeside, standsWell, towers } from './crowd';
 import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { awayFrom, distance, type Place, towards } from './Line';
+import { type Outline, outlineOf } from './outlines';
 import { extentOf } from './shapes';
 
 export type Kind = RowOf<'CFG_Monster_Int'>;
@@ -28,8 +29,8 @@ const TEMPERS = new Map(readJourney('monsters').map(({ figure, temper }) => [fig
 const STROLL = 70;
 const RUN = 230;
 const WANDERS = 150;
-/** Bosses stay on their grounds: whoever hunts beside them shall not be led there. */
-const BOSS_WANDERS = 100;
+/** Bosses stay on their grounds: whoever hunts beside them shall not be led there. Gentle ones are struck where they are looked for. */
+const STAYS = 100;
 /** So near is somebody who is attacked without a reason. Gentle ones only strike back. */
 const NOTICES: Readonly<Record<string, number>> = { gentle: 0, fierce: 420, boss: 650 };
 /** A boss lets pass whoever is gone after so long, and has not struck him. */
@@ -131,6 +132,9 @@ export class Monster extends Fighter {
   }
   override fears(element: number): number {
     return element === this.feared ? FEAR : 0;
+  }
+  private get outline(): Outline {
+    return outlineOf(this.kind.identity);
   }
   /** It comes so near before it strikes. */
   private get reach(): number {
@@ -268,7 +272,7 @@ export class Monster extends Fighter {
   }
   /** It may stand anywhere on its own ground. */
   guards(place: Place): boolean {
-    return distance(place, this.home) < this.notices + BOSS_WANDERS;
+    return distance(place, this.home) < this.notices + STAYS;
   }
   private isPassing(hero: Hero, now: number): boolean {
     const since = this.passing.get(hero) ?? now;
@@ -294,7 +298,7 @@ export class Monster extends Fighter {
     const canReach = gap <= this.reach && (usual.way !== 'shot' || this.scene!.ground.isClear(place, enemy));
     if (!canReach) return this.chase(hero, place, now);
     if (!isStanding) return;
-    const own = { rank: this.rank, place };
+    const own = { outline: this.outline, place };
     const isSeen = !hides(own, enemy) && !towers(own, enemy);
     const stays = this.isPlaced ? isSeen : standsWell(own, enemy, this.rivals(hero));
     if (!stays) this.chase(hero, place, now);
@@ -307,7 +311,7 @@ export class Monster extends Fighter {
     const rivals: Attacker[] = [];
     for (const body of hero.sees)
       if (body instanceof Monster && body !== this && body.target && !body.isDead)
-        if (body.isPlaced || body.handle < this.handle) rivals.push({ rank: body.rank, place: body.line.to });
+        if (body.isPlaced || body.handle < this.handle) rivals.push({ outline: body.outline, place: body.line.to });
     return rivals;
   }
   private enter({ skill, time }: NonNullable<Manner['entry']>, { x, y }: Place, now: number): void {
@@ -340,7 +344,7 @@ export class Monster extends Fighter {
     const { ground } = this.scene!;
     const enemy = hero.place(now);
     const isClear = (spot: Place): boolean => ground.isClear(enemy, spot);
-    const own = { rank: this.rank, place };
+    const own = { outline: this.outline, place };
     const beside = standBeside(enemy, this.reach * STANDS_AT, own, this.rivals(hero), isClear);
     if (beside && distance(place, beside) < FIDGET) {
       // Who waits looks at his enemy. Told only once, a page that still sees it walk would leave it as it is.
@@ -353,7 +357,7 @@ export class Monster extends Fighter {
   }
 
   private stroll(place: Place, now: number): void {
-    const wanders = this.rank === BOSS ? BOSS_WANDERS : WANDERS;
+    const wanders = this.rank === BOSS || !this.notices ? STAYS : WANDERS;
     const isAway = distance(place, this.home) > wanders;
     const angle = Math.random() * 2 * Math.PI;
     const aim = isAway

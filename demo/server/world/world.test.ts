@@ -222,6 +222,7 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   const all = find();
   const monster = all.find(({ kind }) => kind.monsterType === 2)!;
   expect(all.filter(({ home }) => scene.ground.isSafe(home) || !scene.ground.isFree(home))).toEqual([]);
+  for (const other of all) if (other !== monster) scene.remove(other); // this is between the two
 
   const { x, y } = monster.home;
   hero.put([700, -700].map((gap) => ({ x: x + gap, y })).find((place) => scene.ground.isClear(monster.home, place))!);

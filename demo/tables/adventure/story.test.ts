@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
+import { CFG_Client_Const } from '../../../src/config/newCfg/core/CFG_Client_Const';
 import type { ConditionList } from '../../../src/config/struct/cells';
 import { levelRow, rankRow, strengthOfMonster } from '../../server/hero/strength';
 import { carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
@@ -44,14 +45,13 @@ test('the players of the simulation live by the same levels and tasks', { timeou
   }
 });
 
+const { achieve_KillMonsterOnId: KILLS } = gameProto.enum_def.AchieveEventID;
+const HUNTED = rowsOf(tables, 'CFG_Achieve').filter(({ type, isTask, count }) => type === KILLS && isTask && count > 1);
+const WAYS = rowsOf(tables, 'CFG_Teleport').filter(({ id }) => KINDS.has(id));
+
 test('there is a way to all who are hunted: it ends where one can fight, and no boss notices who came for others', () => {
-  const ways = rowsOf(tables, 'CFG_Teleport').filter(({ id }) => KINDS.has(id));
-  const { achieve_KillMonsterOnId: kills } = gameProto.enum_def.AchieveEventID;
-  const hunted = rowsOf(tables, 'CFG_Achieve').filter(
-    ({ type, isTask, count }) => type === kills && isTask && count > 1,
-  );
-  expect(ways.map(({ id }) => id)).toEqual(expect.arrayContaining(hunted.map(({ params }) => params[0])));
-  const bad = ways.filter((way) => {
+  expect(WAYS.map(({ id }) => id)).toEqual(expect.arrayContaining(HUNTED.map(({ params }) => params[0])));
+  const bad = WAYS.filter((way) => {
     const ground = groundOf(way.scene_id);
     const bosses = populate(ground, way.scene_id).filter(({ rank, kind }) => rank === 3 && kind.id !== way.id);
     return [walkedTo(way), carriedTo(way, ground)].some(
@@ -59,6 +59,34 @@ test('there is a way to all who are hunted: it ends where one can fight, and no 
     );
   });
   expect(bad).toEqual([]);
+});
+
+/** So far a hero sees who fights by himself. */
+const SIGHT = Number(
+  rowsOf(tables, 'CFG_Client').find(({ id }) => id === CFG_Client_Const.auto_attack_search_range)!.value,
+);
+
+test('so many live together that a hunter always sees the next one', () => {
+  const few = HUNTED.filter(({ params: [prey = 0], count }) => {
+    const way = WAYS.find(({ id }) => id === prey)!;
+    const all = populate(groundOf(way.scene_id), way.scene_id).filter(({ kind }) => kind.id === prey);
+    const { seconds, respawn_s } = rankRow(all[0]!.rank);
+    // By then the first one is back.
+    const enough = Math.min(count, 1 + Math.ceil(respawn_s / seconds));
+    const seen = new Set([all.find(({ home }) => distance(home, walkedTo(way)) < SIGHT)]);
+    for (const one of seen) for (const next of all) if (one && distance(one.home, next.home) < SIGHT) seen.add(next);
+    return seen.size < enough;
+  });
+  expect(few).toEqual([]);
+});
+
+test('a way to gentle monsters ends so near to one that the first blow meets it', () => {
+  const gentle = readJourney('monsters').flatMap(({ id, temper }) => (temper === 'gentle' ? Number(id) : []));
+  const ways = WAYS.filter(({ id }) => gentle.includes(id));
+  const far = ways.filter((way) =>
+    populate(groundOf(way.scene_id), way.scene_id).every(({ home }) => distance(home, walkedTo(way)) > 100),
+  );
+  expect([ways.length > 0, far]).toEqual([true, []]);
 });
 
 test('in the forest nobody lives so near to a great boss that hunters are drawn to him', () => {

@@ -22,9 +22,11 @@ const BEFORE_PEOPLE = { gap: 100, most: TALK_REACH - 60, aside: 0 };
 /** In its light. */
 const AT_LAMP = { gap: 100, most: 120, aside: 4 };
 const BEFORE_PACKS = { gap: 460, most: 1000, aside: 0 };
+/** One to a gentle pack, where one of them lives: a sword reaches as far as it strolls, so that the first blow meets it. */
+const AMONG_GENTLE = { gap: 0, most: 200, aside: 0 };
 /** Who comes for a boss looks at it first: from the side, since screens are wide, and where it doesn't notice him yet. */
 const BEFORE_BOSSES = { gap: 720, most: 950, aside: 4 };
-const [COMMON, BOSS] = [1, 3];
+const [COMMON, STRONG, BOSS] = [1, 2, 3];
 /** Nobody should notice him there, if that can be had: strong ones least of all, and whom he comes for only a little later. */
 const WATCHED = 700;
 /** Whoever fights by himself goes for a boss whom he sees, before all others. */
@@ -33,8 +35,10 @@ const NOTICED = 430;
 /** By so much those for whom he comes are nearer than others: he begins with the nearest. */
 const NEARER = 150;
 /** Pixels that he would go around for each that he comes nearer to them. */
-const DETOUR = 5;
+const DETOUR = 8;
 const DISTRACTED = 1500;
+/** Whoever fights by himself sees so far: strangers there would draw him away between two fights. */
+const IN_SIGHT = 1000;
 const FAR = 1e5;
 const GENTLE = new Set(readJourney('monsters').flatMap(({ id, temper }) => (temper === 'gentle' ? Number(id) : [])));
 /** Cells around the goal in which a way may end. */
@@ -77,9 +81,12 @@ function trouble({ home, kind }: Monster, end: Place, sought: Monster): number {
   const noticedFrom = isBoss ? (isSought ? WATCHED : LURED_BY_BOSS) : isSought ? NOTICED : WATCHED;
   const within = GENTLE.has(kind.id) ? 0 : Math.max(0, noticedFrom - away);
   const isFeared = isBoss || (kind.monsterType !== COMMON && !isSought);
-  const isNearer = !isSought && away < distance(end, sought.home) + NEARER;
+  // Strong ones are fought one after the other.
+  const isOther = !isSought || (kind.monsterType === STRONG && home !== sought.home);
+  const isNearer = isOther && away < distance(end, sought.home) + NEARER;
   const distracts = isNearer && sought.kind.monsterType !== BOSS;
-  return (within && isFeared ? FAR : DETOUR * within) + (distracts ? DISTRACTED : 0);
+  const draws = isSought || sought.kind.monsterType === BOSS ? 0 : Math.max(0, IN_SIGHT - away);
+  return (within && isFeared ? FAR : DETOUR * within) + (distracts ? DISTRACTED : 0) + draws;
 }
 
 /** The cell of the teleport table from which it is about `gap` pixels to a place, on the side of `from`. */
@@ -113,13 +120,12 @@ const people = new Map(
   ),
 );
 const packs = new Map<number, ReturnType<typeof populate>>();
-function packOf(monster: number, land: number): Monster {
-  const arrival = arrivalOf(land);
+/** All of a kind, from the one that lives nearest to a place on. */
+function living(monster: number, land: number, place: Place): Monster[] {
   if (!packs.has(land)) packs.set(land, populate(groundOf(land), land));
   const found = packs.get(land)!.filter(({ kind }) => kind.id === monster);
-  const nearest = found.sort((a, b) => distance(a.home, arrival) - distance(b.home, arrival))[0];
-  if (!nearest) throw new Error(`No monster ${monster} lives in land ${land}.`);
-  return nearest;
+  if (!found.length) throw new Error(`No monster ${monster} lives in land ${land}.`);
+  return found.sort((a, b) => distance(a.home, place) - distance(b.home, place));
 }
 
 /** People have small numbers, so that their ways begin here. The way to a kind of monsters has its number. */
@@ -146,11 +152,14 @@ export class Ways {
     return this.add(FIRST_WAY, name, LANDS.village, cellBefore(LANDS.village, place, AT_LAMP, place));
   }
 
-  /** The pack that is met first. */
+  /** The pack that is met first. Strong ones live alone: he comes from the side of the next one, and sees that afterwards. */
   toPack(monster: number, land: number, name: string): number {
-    const sought = packOf(monster, land);
-    const reach = sought.kind.monsterType === BOSS ? BEFORE_BOSSES : BEFORE_PACKS;
-    return this.add(monster, name, land, cellBefore(land, sought.home, reach, arrivalOf(land), sought));
+    const arrival = arrivalOf(land);
+    const sought = living(monster, land, arrival)[0]!;
+    const next = sought.kind.monsterType === STRONG ? living(monster, land, sought.home)[1] : null;
+    const beforeOthers = sought.kind.monsterType === BOSS ? BEFORE_BOSSES : BEFORE_PACKS;
+    const reach = GENTLE.has(monster) ? AMONG_GENTLE : beforeOthers;
+    return this.add(monster, name, land, cellBefore(land, sought.home, reach, next?.home ?? arrival, sought));
   }
 
   get tables() {

@@ -133,7 +133,7 @@ const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => r
 });
 const CALM = 700;
 const FILLED = { isFilled: true } as const;
-/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a third of his health. */
+/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a third of his health, and against three wolves in a row. */
 const MILD = { force: 0.3 } as const;
 const FIRST = { force: 0.5 } as const;
 const FIRST_PAUSE_MS = 10_000;
@@ -145,7 +145,7 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   frost: freezer, ghost: { ...freezer, strong: [POSSESSION], pause: POSSESSES_MS },
   penguin: always(bite(607, clip('attack1', 1000, 540))),
 
-  wolf: elite(light(611, '扑击', clip('attack2', 1133, 960), circle(170), 1000, 1400)),
+  wolf: elite(light(611, '扑击', clip('attack2', 1133, 960), circle(170), 1000, 1400, {}, FIRST)),
   whirl: elite(light(612, '沙旋', clip('attack2', 1067, 550), circle(180), 1000, 1200, { sound: 'wind' })),
   bear: elite(light(613, '站起', clip('attack2', 1133, 960), circle(190), 1000, 1200)),
   ember: elite(light(614, '吐火', clip('attack2', 1067, 550), fan(60, 280), 1000, 1200, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, FILLED)),
