@@ -100,7 +100,7 @@ export interface TeleportOptions {
   /** Where the walk ends, the skill bar points at its buttons. */
   readonly guide?: boolean;
   /** Somebody is to be fought there, as where there is a guide: who fights by himself goes on then. */
-  readonly isHunt?: boolean;
+  readonly errand?: 'hunt';
 }
 
 /** A component that shows a picture by its path. */

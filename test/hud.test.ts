@@ -501,10 +501,7 @@ test('sent to a hunt in the middle of a fight, he lets his enemies be until he i
   await until(() => hero.attackIng && SkillManager.instance.canMove); // the blow holds him no longer, and isn't over
   const places: number[] = [];
   const casts = cast.mock.calls.length;
-  hero.sendTo({ x: x - 150, y }, () => places.push(hero.position.x, cast.mock.calls.length - casts), {
-    isOrder: true,
-    isHunt: true,
-  });
+  hero.sendTo({ x: x - 150, y }, () => places.push(hero.position.x, cast.mock.calls.length - casts), 'hunt');
   expect([hero.isPreNavMove(), auto.isAutoAttacking, auto.isLeading]).toEqual([true, true, false]);
   await until(() => places.length);
   expect(places).toEqual([expect.closeTo(x - 150, -2), 0]);
@@ -512,7 +509,7 @@ test('sent to a hunt in the middle of a fight, he lets his enemies be until he i
 
   await until(() => SkillManager.instance.canMove && !hero.attackIng);
   await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
-  hero.sendTo({ x: x - 450, y }, null, { isOrder: true, isHunt: true });
+  hero.sendTo({ x: x - 450, y }, null, 'hunt');
   await until(() => hero.isNavMove());
   const struck = cast.mock.calls.length;
   auto.pick(near!.data.handler);

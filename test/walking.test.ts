@@ -52,6 +52,11 @@ function tell<T>(
   App.Socket.dispatchDecodedMessage(type.Proto.MSG, type.Proto.ID % 100, Object.assign(new type() as object, fields));
 }
 
+function ride(on: boolean): void {
+  hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateRide, on);
+  fight.effects.showRoleStateEffect(hero);
+}
+
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   host.source = new DiskSource('assets');
@@ -184,11 +189,32 @@ test('past somebody beside a wall he finds the side that leads on', async () => 
   monster.setPosition({ x: 0, y: 0 });
 });
 
+test.each([42, 84, 108, 131, 178])('a rider with %i pixels a step goes on to the end of his way', async (pace) => {
+  const slow = hero.movePixel;
+  hero.data.setAttr(Prop.CREATURE_MovePixel, pace);
+  ride(true);
+  hero.setPosition({ x: 2551, y: 1941 });
+  await until(() => hero.navTo({ x: 1550, y: 2050 }) && hero.isNavMove());
+  const way = hero.getAllPath().map(({ px, py }) => ({ x: px, y: py }));
+  const length = way.slice(1).reduce((sum, point, i) => sum + distance(point, way[i]!), 0);
+  let seconds = 0;
+  for (; hero.isNavMove(); seconds += 1 / 60) await pass(1 / 60);
+  ride(false);
+  hero.data.setAttr(Prop.CREATURE_MovePixel, slow);
+  const passed = lines().map(([, , x, y]) => {
+    const away = way.map((point) => distance(point, { x, y }));
+    return away.indexOf(Math.min(...away));
+  });
+  expect(passed).toEqual([...passed].sort((a, b) => a - b));
+  expect(distance(hero.position, way.at(-1)!)).toBeLessThanOrEqual(pace);
+  expect(seconds).toBeLessThan(length / (5 * pace) + 0.1); // a fifth of a second for each step
+});
+
 test('a fast rider who has cut the corner before a narrow bridge rides across it', async () => {
   const [slow, goal] = [hero.movePixel, { x: 2950, y: 1250 }];
   hero.data.setAttr(Prop.CREATURE_MovePixel, 108);
   hero.setPosition({ x: 2480, y: 1280 });
-  hero.navTo(goal);
+  await until(() => hero.navTo(goal) && hero.isNavMove());
   await pass(2);
   expect(distance(hero.position, goal)).toBeLessThan(108);
   hero.data.setAttr(Prop.CREATURE_MovePixel, slow);
@@ -222,8 +248,8 @@ test('sent off while he strikes, he goes to the last place he was told, once all
   hero.attackIng = true;
   hero.activeSkills.push(striking);
   const [first, second] = [vi.fn(), vi.fn()];
-  expect(hero.navTo({ x: START.x, y: START.y - 300 }, first, { isOrder: true })).toBeUndefined();
-  expect(hero.navTo({ x: START.x - 300, y: START.y }, second, { isOrder: true })).toBeUndefined();
+  expect(hero.navTo({ x: START.x, y: START.y - 300 }, first, 'way')).toBeUndefined();
+  expect(hero.navTo({ x: START.x - 300, y: START.y }, second, 'way')).toBeUndefined();
   App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
   expect([hero.isNavMove(), hero.isPreNavMove()]).toEqual([false, true]);
   hero.activeSkills.length = 0;
@@ -241,22 +267,22 @@ test('sent off before a skill is over, and right after he was stopped on another
   const skill = hero.useSkill(VoSkill.create(), { target: { x: START.x, y: START.y - 100 } });
   await until(() => hero.navTo({ x: START.x, y: START.y - 300 }) && hero.isNavMove());
   hero.stopMove();
-  hero.navTo(place, null, { isOrder: true });
+  hero.navTo(place, null, 'way');
   skill.onReleaseEnd();
   await until(() => distance(hero.position, place) < 2 * STEP);
 });
 
 test.each<[string, after: () => unknown, x: number]>([
   ['nothing', () => {}, -210],
-  ['another order', () => hero.navTo({ x: START.x + 210, y: START.y }, null, { isOrder: true }), 210],
+  ['another order', () => hero.navTo({ x: START.x + 210, y: START.y }, null, 'way'), 210],
   ['a tap', () => hero.navTo({ x: START.x + 210, y: START.y }), 210],
   ['the stick', () => [HeroManager.instance.startSteering(), HeroManager.instance.stopSteering()], 0],
-  ['the automatic fight', () => hero.navTo({ x: START.x + 210, y: START.y }, null, { isAutomatic: true }), -210],
+  ['the automatic fight', () => hero.navTo({ x: START.x + 210, y: START.y }, null, 'play'), -210],
 ])(
   'an order waits as long as a blow holds him; after %s he goes where the player wants him last',
   async (_, after, x) => {
     SkillManager.instance.canMove = false;
-    expect(hero.navTo({ x: START.x - 210, y: START.y }, null, { isOrder: true })).toBeUndefined();
+    expect(hero.navTo({ x: START.x - 210, y: START.y }, null, 'way')).toBeUndefined();
     after();
     await pass(0.2);
     expect(hero.position).toEqual(START);
@@ -269,7 +295,7 @@ test.each<[string, after: () => unknown, x: number]>([
 
 test('who was to go after his skill, and falls first, stays where he comes back', async () => {
   hero.attackIng = true;
-  hero.navTo({ x: START.x, y: START.y - 300 }, null, { isOrder: true });
+  hero.navTo({ x: START.x, y: START.y - 300 }, null, 'way');
   hero.onDead();
   App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
   hero.reborn();
@@ -425,10 +451,6 @@ test('icons of buffs keep their places; those of ended buffs go', async () => {
 });
 
 test('a rider sits in the saddle, and stands as before when he has got off', async () => {
-  const ride = (on: boolean): void => {
-    hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateRide, on);
-    fight.effects.showRoleStateEffect(hero);
-  };
   const place = (): Point => ({ x: hero.ske!.node.x, y: hero.ske!.node.y });
   const before = place();
   hero.data.setAttr(Prop.RideID, 2);

@@ -7,7 +7,7 @@ import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
 import type { ViewManager } from '../../manager/views/ViewManager';
 import { Misc15 } from '../net/protocol/Misc15';
-import { fight } from '../unit/fight/fight';
+import { fight, type Order } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 import { navToFunc, teleProtNpc } from './teleport';
 import type { WorldMap } from './WorldMap';
@@ -18,8 +18,8 @@ const hero = {
   isPreRiding: false,
   data: { wearHorseId: 0, isRide: false },
   isDie: () => hero.isDead,
-  sendTo: ({ x, y }: Point, onArrival: (place: Point | null) => void, { isHunt }: { readonly isHunt?: boolean }) => {
-    done.push([isHunt ? 'hunt' : 'walk', x, y]);
+  sendTo: ({ x, y }: Point, onArrival: (place: Point | null) => void, order: Order) => {
+    done.push([order, x, y]);
     onArrival({ x, y });
   },
   forgetOrders: () => done.push('stop'),
@@ -72,8 +72,8 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
     ['close', ['hunt', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
   ],
   ['from another scene', 5, 1, ON_FOOT, ['close', 'stop', 'way', ['teleport', 1]]],
-  ['to a hunt in another scene', 5, 1, { ...ON_FOOT, isHunt: true }, ['close', 'stop', 'hunt', ['teleport', 1]]],
-  ['within the new town', 10018, 2, ON_FOOT, ['close', ['walk', 500, 650], 'dest success']],
+  ['to a hunt in another scene', 5, 1, { ...ON_FOOT, errand: 'hunt' }, ['close', 'stop', 'hunt', ['teleport', 1]]],
+  ['within the new town', 10018, 2, ON_FOOT, ['close', ['way', 500, 650], 'dest success']],
   ['too early', 2, 3, {}, ['tip']],
   ['to nowhere', 2, 9, {}, [NOWHERE]],
 ])('%s', (_what, scene, id, options, expected) => {
@@ -103,7 +103,7 @@ test('into the new town: he walks on once he is there, on his mount', () => {
   expect([done.splice(0, 2), App.navToCfg]).toEqual([
     [
       ['ride', 7, 4],
-      ['walk', 500, 650],
+      ['way', 500, 650],
     ],
     null,
   ]);

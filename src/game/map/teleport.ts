@@ -6,7 +6,7 @@ import type { Point } from '../../engine/node/space';
 import { Misc15 } from '../net/protocol/Misc15';
 import { request } from '../net/protocol/request';
 import type { MyPlayer } from '../unit/actor/player/MyPlayer';
-import { type Errand, fight } from '../unit/fight/fight';
+import { type Errand, fight, type Order } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 
 /** Pixels of a cell, in which the server counts. */
@@ -22,7 +22,7 @@ const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
 /** Brings the hero to a point of the teleport table, if its conditions are met. */
 export function teleProtNpc(tpId = 0, options: TeleportOptions = {}): void {
-  const { sendToServer = true, guide = false, isHunt = guide } = options;
+  const { sendToServer = true, guide = false, errand = guide ? 'hunt' : 'way' } = options;
   App.navToCfg = null;
   const point = tpId > 0 ? CFG_Teleport.getOrNull(tpId) : null;
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
@@ -35,9 +35,9 @@ export function teleProtNpc(tpId = 0, options: TeleportOptions = {}): void {
   if (sendToServer) return travel(tpId, 'teleport');
   if (!map?.mainPlayer) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;
-  if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point, isHunt);
+  if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point, errand);
   if (isInTown) App.navToCfg = point;
-  travel(isInTown ? TO_NEW_TOWN : tpId, isHunt ? 'hunt' : 'way');
+  travel(isInTown ? TO_NEW_TOWN : tpId, errand);
 }
 function travel(tpId: number, errand: Errand): void {
   MapManager.curMap?.mainPlayer?.forgetOrders();
@@ -45,14 +45,14 @@ function travel(tpId: number, errand: Errand): void {
   fight.auto.awaitAnswer(request(() => Misc15.sendTeleport(tpId), 's_actor_enter_scene_13'));
 }
 
-export function navToFunc({ x, y }: TeleportPoint, isHunt = false): void {
+export function navToFunc({ x, y }: TeleportPoint, order: Order = 'way'): void {
   App.navToCfg = null;
   const place = { x: x * CELL, y: y * CELL + CELL / 2 };
-  mount()?.sendTo(place, (end) => tellArrival(!!end), { isOrder: true, isHunt });
+  mount()?.sendTo(place, (end) => tellArrival(!!end), order);
 }
 /** The player sends his hero there. */
-export function rideTo(place: Point, isHunt = false): void {
-  mount()?.navTo(place, null, { isOrder: true, isHunt });
+export function rideTo(place: Point, order: Order = 'way'): void {
+  mount()?.navTo(place, null, order);
 }
 
 /** The hero, on his mount if he can. Nobody while he is about to mount: then he hears nothing. */

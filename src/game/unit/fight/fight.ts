@@ -123,11 +123,13 @@ export function autoTypeOf(dungeon: number): AutoAttackType {
   return type in AutoAttackType ? type : AutoAttackType.AUTO_NORMAL_ATTACK;
 }
 
+/** The player sends his hero to a hunt, or elsewhere. */
+export type Order = 'hunt' | 'way';
 /**
  * What a hero does who fights by himself, and lets everybody be meanwhile: he goes to a hunt or elsewhere, is about to be
  * teleported, rides because his player likes to, or visits somebody.
  */
-export type Errand = 'hunt' | 'way' | 'teleport' | 'ride' | 'visit';
+export type Errand = Order | 'teleport' | 'ride' | 'visit';
 
 /** The fight that goes on by itself. */
 export interface AutoFight {

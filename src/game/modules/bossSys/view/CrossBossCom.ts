@@ -48,7 +48,7 @@ export class CrossBossCom extends BaseCom {
   private goTo({ bossPosX, bossPosY }: BossPos): void {
     const hero = MapManager.curMap?.mainPlayer;
     const place = hero && MapHelper.findNearPos({ x: bossPosX * CELL, y: bossPosY * CELL }, hero.node);
-    if (place) rideTo(place, true);
+    if (place) rideTo(place, 'hunt');
   }
   private showClaims(): void {
     const { instance } = BossSysMgr;

@@ -12,5 +12,5 @@ export function walkTo(place: Point, onArrival: ((end: Point | null) => void) | 
   if (!beside) return;
   App.showGuide = false;
   AutoAttackController.instance.takeOver(false); // or he would turn to the next enemy
-  hero.sendTo(beside, onArrival, { isOrder: true });
+  hero.sendTo(beside, onArrival, 'way');
 }

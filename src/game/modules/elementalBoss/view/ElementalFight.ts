@@ -37,9 +37,9 @@ export abstract class ElementalFight extends BaseCom {
   private walkTo({ bossId, isBigMap }: ElementBossInfo): void {
     if (isBigMap) {
       const [x, y] = invadersOf(manager.getTheme()).find(({ id }) => id === bossId)?.pos ?? [0, 0];
-      return rideTo({ x: x * CELL, y: y * CELL }, true);
+      return rideTo({ x: x * CELL, y: y * CELL }, 'hunt');
     }
     const boss = BossSysMgr.instance.getBossPosByBossIdAndSceneId(bossId, MapManager.curMapId);
-    if (boss) rideTo({ x: boss.bossPosX * CELL, y: boss.bossPosY * CELL }, true);
+    if (boss) rideTo({ x: boss.bossPosX * CELL, y: boss.bossPosY * CELL }, 'hunt');
   }
 }

@@ -7,6 +7,7 @@ import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
 import { FightUtils } from '../../../skill/FightUtils';
 import type { VoSkill } from '../../../skill/VoSkill';
+import type { OnArrival } from '../../../unit/actor/base/Actor';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
@@ -241,10 +242,8 @@ export class AutoAttackController implements AutoFight {
     this.pursued = target;
     App.showGuide = false;
     const place = MapHelper.getRandomPassAblePoint(target.position, 100, 50);
-    hero.navTo(place, (end) => (end && isWithin(hero, target, reach)) || (this.pursued = null), {
-      steps: STEPS,
-      isAutomatic: true,
-    });
+    const arrive: OnArrival = (end) => (end && isWithin(hero, target, reach)) || (this.pursued = null);
+    hero.navTo(place, arrive, 'play', STEPS);
     return true;
   }
 

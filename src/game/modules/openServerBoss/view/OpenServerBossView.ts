@@ -76,7 +76,7 @@ export class OpenServerBossView extends PlainView {
   private onClickGo(): void {
     const row = CFG_OpenServerBossBase.getOrign();
     if (!row) return;
-    App.teleProtNpc(row.tp_id, { sendToServer: false, isHunt: true });
+    App.teleProtNpc(row.tp_id, { sendToServer: false, errand: 'hunt' });
     this.close();
   }
 }

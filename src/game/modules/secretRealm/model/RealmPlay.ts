@@ -171,7 +171,7 @@ export class RealmPlay {
     const arrive = (end: Point | null | undefined): void => {
       if (this.step === step && this.since === since) onEnd(end ?? null);
     };
-    if (hero.sendTo(place, arrive, { isAutomatic: true, ...(steps && { steps }) }) !== false) return true;
+    if (hero.sendTo(place, arrive, 'play', steps) !== false) return true;
     this.change(Step.Deciding);
     return false;
   }

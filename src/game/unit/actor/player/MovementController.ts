@@ -152,7 +152,8 @@ export class MovementController {
   private endOfLine(direction: Point): Point {
     const { hero } = this;
     const from = hero.position;
-    const length = (RoleAttribute.getMoveSpeed(hero, direction) * RoleAttribute.stepTime) / 1000;
+    const step = (RoleAttribute.getMoveSpeed(hero, direction) * RoleAttribute.stepTime) / 1000;
+    const length = hero.navigation.lengthOfLine(step);
     const straight = round({ x: from.x + direction.x * length, y: from.y + direction.y * length });
     const isFree = !MapHelper.ground || MapHelper.isPassablePoint(from, straight, hero);
     if (isFree && hero.navigation.mayGoStraightTo(straight)) return straight;
@@ -162,7 +163,7 @@ export class MovementController {
       if (distance(out, from) > ARRIVED) return out;
     }
     const detour =
-      hero.navigation.findDetour(direction, length) ?? MapHelper.findSmartMoveDirection(from, direction, hero);
+      hero.navigation.findDetour(direction, step) ?? MapHelper.findSmartMoveDirection(from, direction, hero);
     if (!detour) return from;
     this.isDetour = true;
     this.facing = detour.direction;

@@ -24,7 +24,7 @@ import { HeroArrowCom } from './HeroArrowCom';
 import { HeroProBar } from './HeroProBar';
 import { HeroTalk } from './HeroTalk';
 import { MovementController } from './MovementController';
-import { Navigation } from './Navigation';
+import { Navigation, type Reason } from './Navigation';
 import { Player } from './Player';
 
 /** Closer than this he's there. */
@@ -38,17 +38,6 @@ const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) 
 /** Lies on a layer of the map, and follows the hero. */
 interface Companion extends Component {
   setUnit(unit: Unit): void;
-}
-
-interface WayOptions {
-  /** An order of the player: the automatic fight makes way, and a skill under way is waited for. */
-  readonly isOrder?: boolean;
-  /** It leads to a hunt. */
-  readonly isHunt?: boolean;
-  /** The player knows nothing of it: what he has ordered stands. */
-  readonly isAutomatic?: boolean;
-  /** How long to look for a way. */
-  readonly steps?: number;
 }
 
 /** The player's own hero. The client decides where he walks, and tells the server. */
@@ -182,19 +171,28 @@ export class MyPlayer extends Player {
 
   // Going to a place
 
-  /** False if he can't go now. Nothing if he goes later. On his way already he only turns, and tells who sent him first. */
-  override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
-    const { isOrder, isHunt, isAutomatic, steps } = options;
+  /**
+   * False if he can't go now. Nothing if he goes later. On his way already he only turns, and tells who sent him first.
+   * For an order the automatic fight makes way, and a skill under way is waited for. In a play, what was ordered stands.
+   */
+  override navTo(
+    place: Point,
+    onArrival: OnArrival | null = null,
+    reason?: Reason,
+    steps?: number,
+  ): boolean | undefined {
+    const isPlay = reason === 'play';
+    const order = isPlay ? undefined : reason;
     const isHeld = !neighbours.SkillManager.canMove;
-    if (!(isOrder ? this.canObey : this.isFree) || (isAutomatic && isHeld)) return false;
+    if (!(order ? this.canObey : this.isFree) || (isPlay && isHeld)) return false;
     if (!keepsBar()) this.interruptPro();
     this.checkCutSkill();
-    const journey = { place, onArrival, steps, isAutomatic };
-    if (!isAutomatic) this.navigation.forgetWaiting();
-    if (isOrder) fight.auto.onOrder(isHunt ? 'hunt' : 'way');
-    if (isHeld || (isOrder && (this.isCharging || this.attackIng))) {
+    const journey = { place, onArrival, reason, steps };
+    if (!isPlay) this.navigation.forgetWaiting();
+    if (order) fight.auto.onOrder(order);
+    if (isHeld || (order && (this.isCharging || this.attackIng))) {
       this.navigation.waitFor(journey);
-      if (isOrder) App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
+      if (order) App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
       return undefined;
     }
     App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
@@ -202,9 +200,9 @@ export class MyPlayer extends Player {
     return true;
   }
   /** Instead of where he's going: whoever sent him before is told where he stands, whoever asks now is told the end. */
-  sendTo(place: Point, onArrival: OnArrival | null, options?: WayOptions): boolean | undefined {
+  sendTo(place: Point, onArrival: OnArrival | null, reason?: Reason, steps?: number): boolean | undefined {
     this.stopNavMove();
-    return this.navTo(place, onArrival, options);
+    return this.navTo(place, onArrival, reason, steps);
   }
   /** Something else comes first: here no beginner is pointed at his buttons. */
   override stopNavMove(): void {

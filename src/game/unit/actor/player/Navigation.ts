@@ -9,20 +9,22 @@ import { NavMove3 } from '../../../map/nav/NavMove3';
 import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
 import type { RoadNode } from '../../../map/road/RoadNode';
 import { FightEvent } from '../../fight/FightEvent';
-import { fight } from '../../fight/fight';
+import { fight, type Order } from '../../fight/fight';
 import { SkillEvent } from '../../fight/SkillEvent';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
 import type { OnArrival } from '../base/Actor';
 import type { MyPlayer } from './MyPlayer';
 import { WayAround } from './WayAround';
 
+/** Why he goes: by an order of the player, or in a play that goes on by itself and of which the player knows nothing. */
+export type Reason = Order | 'play';
+
 export interface Journey {
   readonly place: Point;
   readonly onArrival: OnArrival | null;
+  readonly reason: Reason | undefined;
   /** How long to look for a way. */
-  readonly steps?: number | undefined;
-  /** The player knows nothing of it. */
-  readonly isAutomatic?: boolean | undefined;
+  readonly steps: number | undefined;
 }
 
 /** A second tap within this time is part of the first. What the automatic fight does is no tap. */
@@ -31,6 +33,10 @@ const PAUSE = 100;
 const APART = 100;
 /** Pixels beside its middle. */
 const OFF = 5;
+/** So near he has touched a point, and not only come within a step of it. */
+const TOUCHED = 2;
+/** A rider goes around somebody with the steps of a walker. */
+const STEP_ASIDE = 60;
 
 const centre = ({ px, py }: RoadNode): Point => ({ x: px, y: py });
 
@@ -87,10 +93,10 @@ export class Navigation {
     this.waiting = null;
   }
 
-  start({ place, onArrival, steps, isAutomatic }: Journey): void {
+  start({ place, onArrival, reason, steps }: Journey): void {
     const now = Date.now();
     if (!this.hero.isValidUnit() || now - this.lastStart < PAUSE) return;
-    if (!isAutomatic) this.lastStart = now;
+    if (reason !== 'play') this.lastStart = now;
     if (HeroManager.instance.isSteered) return this.turnTo(place, steps);
     this.onArrival = onArrival;
     const way = this.seek(place, steps);
@@ -102,6 +108,7 @@ export class Navigation {
     this.around.reset();
     this.showGoal(place);
     if (!way.length) return this.end(this.hero.position);
+    this.leaveReached();
     this.aim();
     HeroManager.instance.updateCameraPosition(MoveType.Immediately);
     App.EventManager.emitEvent(FightEvent.START_NAVIGATION);
@@ -118,12 +125,18 @@ export class Navigation {
     App.EventManager.emitEvent(FightEvent.START_NAVIGATION);
   }
 
-  /** Without the points that he has already reached. Nothing if there's no way. */
+  /** Without the points that he has already reached. A rider may need them around a corner. Nothing if there's no way. */
   private seek({ x, y }: Point, steps?: number): Point[] | null {
     const [corners, nodes] = this.seeker.navTo(this.hero, x, y, steps);
     if (!nodes.length) return null;
     Object.assign(this.hero, { roadNodeArr: nodes, optimizePath: corners });
-    return nodes.map(centre).filter((point) => !this.isReached(point));
+    const way = nodes.map(centre);
+    const left = way.filter((point) => !this.isReached(point));
+    return this.isQuick && left.length ? way : left;
+  }
+  /** His steps may be longer than the way from point to point. */
+  private get isQuick(): boolean {
+    return this.hero.data.isRide || this.hero.movePixel > APART;
   }
   /** One step is close enough. */
   private isReached(point: Point): boolean {
@@ -144,22 +157,46 @@ export class Navigation {
   }
 
   /**
-   * False once he has arrived, or can't get any further. Between two points the stick isn't touched, unless he has left
-   * the straight way.
+   * False once he has arrived, or can't get any further. Between two points the stick isn't touched, unless he rides, or
+   * has left the straight way.
    */
   atEndOfLine(isAside = false): boolean {
     if (!this.isRunning) return true;
     HeroManager.instance.updateCameraPosition(MoveType.Immediately);
-    const next = this.path[0]!;
-    const isReached = this.isReached(next) || (isAside && this.isPassed(next));
-    if (isReached) this.path.shift();
+    const { length } = this.path;
+    const isAround = isAside && (!this.isQuick || this.around.isOn);
+    if (this.isDone() || (isAround && this.isPassed(this.path[0]!))) this.path.shift();
+    this.leaveReached();
+    const isReached = this.path.length < length;
     if (isReached || this.nextPath.length) this.around.reset();
     if (this.nextPath.length) this.takeNextPath();
     else if (!this.path.length || this.isHopeless()) {
       this.arrive();
       return false;
-    } else if (isReached || isAside) this.aim();
+    } else if (isReached || isAside || (this.isQuick && this.isLeading)) this.aim();
     return true;
+  }
+  /** There may be several within a step. The end of the way gets a line of its own. */
+  private leaveReached(): void {
+    while (this.path.length > 1 && this.isDone()) this.path.shift();
+  }
+  /** A rider also has to see the point after it, from here and from the end of his line: he touches no wall. */
+  private isDone(): boolean {
+    const [next, second] = this.path as [Point, Point?];
+    if (!this.isReached(next)) return false;
+    const here = this.hero.position;
+    if (!second || !this.isQuick || distance(next, here) <= TOUCHED) return true;
+    const share = Math.min(1, this.hero.movePixel / distance(here, second));
+    const end = {
+      x: Math.round(here.x + (second.x - here.x) * share),
+      y: Math.round(here.y + (second.y - here.y) * share),
+    };
+    return MapHelper.isPassablePoint(here, end, this.hero) && MapHelper.isPassablePoint(end, second, this.hero);
+  }
+  /** No long step leads past the next point. */
+  lengthOfLine(step: number): number {
+    if (!this.isLeading || !this.isQuick) return step;
+    return Math.min(step, distance(this.path[0]!, this.hero.position));
   }
   private isHopeless(): boolean {
     return this.isLeading && this.around.isHopeless(distance(this.path[0]!, this.hero.position));
@@ -168,7 +205,8 @@ export class Navigation {
     return !this.isLeading || this.around.isPast(distance(this.path[0]!, end));
   }
   /** Past somebody who stands in his way: one step at a time, to and fro, would never bring him there. */
-  findDetour(direction: Point, length: number): { readonly point: Point; readonly direction: Point } | null {
+  findDetour(direction: Point, step: number): { readonly point: Point; readonly direction: Point } | null {
+    const length = this.isQuick ? Math.min(step, STEP_ASIDE) : step;
     const point = this.isLeading ? (this.backToWay() ?? this.around.findStep(this.hero, direction, length)) : null;
     if (!point) return null;
     const { x, y } = this.hero.position;
@@ -189,10 +227,11 @@ export class Navigation {
   private takeNextPath(): void {
     const [first, second] = this.nextPath;
     const here = this.hero.position;
-    // Where he is by now, the first point may lie behind him.
-    if (second && distance(first!, here) < distance(second, here)) this.nextPath.shift();
     this.path = this.nextPath;
     this.nextPath = [];
+    // Where he is by now, the first point may lie behind him.
+    if (this.isQuick) this.leaveReached();
+    else if (second && distance(first!, here) < distance(second, here)) this.path.shift();
     this.aim(this.hero.movementController.nextTarget ?? here);
   }
 

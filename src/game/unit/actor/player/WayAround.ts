@@ -23,6 +23,10 @@ export class WayAround {
   private nearest = Infinity;
   private looksInVain = 0;
 
+  get isOn(): boolean {
+    return this.side !== 0;
+  }
+
   /** He goes to another point. */
   reset(): void {
     this.side = 0;
