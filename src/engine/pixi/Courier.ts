@@ -1,5 +1,5 @@
 import type { Texts } from '../assets/archive';
-import { type Fetched, fetchFile, type Order } from './fetchFile';
+import { type Drawn, type Fetched, fetchFile, type Order } from './fetchFile';
 
 interface Errand {
   readonly order: Order;
@@ -31,8 +31,9 @@ export class Courier {
   bytes(url: string): Promise<ArrayBuffer> {
     return this.send({ url }) as Promise<ArrayBuffer>;
   }
-  picture(url: string, picture: ImageBitmapOptions): Promise<ImageBitmap> {
-    return this.send({ url, picture }) as Promise<ImageBitmap>;
+  /** `share` is how much of its width and height to keep. */
+  picture(url: string, picture: ImageBitmapOptions, share: number): Promise<Drawn> {
+    return this.send({ url, picture, share }) as Promise<Drawn>;
   }
 
   archive(url: string): Promise<Texts> {

@@ -42,8 +42,9 @@ export class PageSource implements AssetSource {
   async picture(address: string, file: string, premultiplied: boolean): Promise<Picture> {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
     const options: ImageBitmapOptions = { premultiplyAlpha: premultiplied ? 'none' : 'premultiply', ...fitted };
-    const load = (): Promise<ImageBitmap> => this.courier.picture(`${urlOf(address)}/${file}`, options);
-    const source = await PictureSource.load(load, MANY_SIZED.test(file));
+    const share = LARGE_FIGURE.test(file) ? shareOfDisplay() : 1;
+    const drawn = await this.courier.picture(`${urlOf(address)}/${file}`, options, share);
+    const source = await PictureSource.load(drawn, MANY_SIZED.test(file));
     const { width, height } = fitted ? BACKDROP_SIZE : source;
     return { texture: new Texture({ source }), width, height };
   }
@@ -80,14 +81,22 @@ const MANY_SIZED = /^(mapThing\/(model|npc|horse|weapon)|texture\/ui\/emblem|ima
 /** Paintings that fill the window are drawn for the finest displays. */
 const BACKDROP = /\/backdrop-[^/]+$/;
 const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;
+/** So are figures that stand large in windows. Their atlases say how large the whole picture is. */
+const LARGE_FIGURE = /\/large\/large\.\w+$/;
 
 /** What the display can't show needn't go to the graphics card, which has the first screen wait for its painting. */
 function fitDisplay(): ImageBitmapOptions | null {
+  const share = shareOfDisplay();
+  if (share === 1) return null;
+  const { width, height } = BACKDROP_SIZE;
+  return { resizeWidth: Math.ceil(width * share), resizeHeight: Math.ceil(height * share), resizeQuality: 'high' };
+}
+
+/** How much of the finest displays' width and height this one has. */
+function shareOfDisplay(): number {
   const { width, height } = BACKDROP_SIZE;
   const sides = [screen.width, screen.height].map((side) => side * devicePixelRatio);
-  const share = Math.max(Math.max(...sides) / width, Math.min(...sides) / height);
-  if (share >= 1) return null;
-  return { resizeWidth: Math.ceil(width * share), resizeHeight: Math.ceil(height * share), resizeQuality: 'high' };
+  return Math.min(1, Math.max(Math.max(...sides) / width, Math.min(...sides) / height));
 }
 
 const urlOf = (address: string): string => (address.includes('/') ? address : `/assets/${address}`);

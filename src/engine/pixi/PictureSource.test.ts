@@ -1,24 +1,35 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PictureSource } from './PictureSource';
 
 vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '' })); // Pixi asks for it when it is loaded
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
-test('large pictures go to the graphics card one a frame, and a hidden page, which has no frames, loads them too', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
-  vi.stubGlobal('requestAnimationFrame', () => 0);
+test('a frame brings one large picture, however long it takes; a hidden page loads all the same', async () => {
+  const frames: (() => void)[] = [];
+  vi.stubGlobal('requestAnimationFrame', (next: () => void) => frames.push(next));
+  vi.stubGlobal('cancelAnimationFrame', () => frames.splice(0));
+  const page = Object.assign(new EventTarget(), { hidden: false });
+  vi.stubGlobal('document', page);
   const sent: number[] = [];
-  const texture = { _uploads: {}, initSource: ({ width }: { width: number }) => sent.push(width) };
-  PictureSource.register({ texture } as never);
-  const load = (width: number): Promise<unknown> =>
-    PictureSource.load(async () => ({ width, height: 1000, close() {} }) as ImageBitmap, false);
-  const all = Promise.all([load(1000), load(10), load(2000)]);
-  await vi.advanceTimersByTimeAsync(0);
+  PictureSource.register({
+    texture: { _uploads: {}, initSource: ({ width }: { width: number }) => sent.push(width) },
+  } as never);
+  const there: number[] = [];
+  const load = async (width: number): Promise<void> => {
+    const picture = { width, height: 1000, data: new Uint8ClampedArray() };
+    there.push((await PictureSource.load(picture, false)).width);
+  };
+  const settle = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 5));
+
+  for (const width of [1000, 10, 2000, 3000, 4000]) void load(width);
+  await settle();
   expect(sent).toEqual([1000]);
-  await vi.advanceTimersByTimeAsync(200);
-  await all;
+  expect(there.sort()).toEqual([10, 1000]);
+  frames.shift()!();
+  await settle();
   expect(sent).toEqual([1000, 2000]);
+  page.hidden = true;
+  page.dispatchEvent(new Event('visibilitychange'));
+  await settle();
+  expect(sent).toEqual([1000, 2000, 3000, 4000]);
+  expect(there).toHaveLength(5);
 });

@@ -1,46 +1,66 @@
-import { ImageSource, type WebGLRenderer } from 'pixi.js';
-import { guard } from '../guard';
+import { TextureSource, type WebGLRenderer } from 'pixi.js';
+import type { Drawn } from './fetchFile';
 import type { GlTexture } from './PieceSource';
 
-const AGAIN_MS = 3000;
 const METHOD = 'picture';
 
-type Upload = (source: ImageSource, target: GlTexture, gl: WebGL2RenderingContext, version: number) => void;
+type Upload = (source: PictureSource, target: GlTexture, gl: WebGL2RenderingContext, version: number) => void;
 
 let card: WebGLRenderer['texture'] | null = null;
 
 /** Pixels. */
 const LARGE = 2 ** 19;
-/** A hidden page has no frames, and loads all the same. */
-const LONGEST_FRAME_MS = 100;
-const nextFrame = (): Promise<unknown> =>
-  new Promise((resolve) => {
-    requestAnimationFrame(resolve);
-    setTimeout(resolve, LONGEST_FRAME_MS);
-  });
 
-let turn: Promise<unknown> = Promise.resolve();
+/** A hidden page has no frames, and loads all the same: nobody sees how long it takes. */
+function nextFrame(): Promise<void> {
+  return new Promise((resolve) => {
+    const go = (): void => {
+      cancelAnimationFrame(frame);
+      document.removeEventListener('visibilitychange', go);
+      resolve();
+    };
+    const frame = requestAnimationFrame(go);
+    document.addEventListener('visibilitychange', go);
+    if (document.hidden) go();
+  });
+}
+
+let turn: Promise<void> = Promise.resolve();
 
 /** One in each frame: a screen that brings several large pictures at once would stand still. */
-async function sendInTurn(source: ImageSource): Promise<void> {
+async function sendInTurn(source: PictureSource): Promise<void> {
   const before = turn;
   turn = turn.then(nextFrame);
   await before;
   card?.initSource(source);
 }
 
-/** A picture that lies in the graphics card from the start: whoever loses the card has to fetch it again. */
-export class PictureSource extends ImageSource {
-  private static readonly all = new Set<PictureSource>();
+/** Into the texture that is bound. */
+export function write(
+  gl: WebGL2RenderingContext,
+  picture: Drawn,
+  x: number,
+  y: number,
+  { format, type }: GlTexture,
+): void {
+  if ('data' in picture)
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, picture.width, picture.height, format, type, picture.data);
+  else gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, format, type, picture);
+}
 
+/** The page keeps the pixels: Pixi sends them again if the graphics card was lost, or if nobody saw them for a while. */
+export class PictureSource extends TextureSource<Drawn> {
   private constructor(
-    private image: ImageBitmap,
-    private readonly load: () => Promise<ImageBitmap>,
+    private readonly picture: Drawn,
     shrinks: boolean,
   ) {
-    super({ resource: image, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: shrinks });
+    super({
+      resource: picture,
+      alphaMode: 'premultiplied-alpha',
+      autoGenerateMipmaps: shrinks,
+      autoGarbageCollect: true,
+    });
     this.uploadMethodId = METHOD;
-    PictureSource.all.add(this);
   }
 
   /**
@@ -52,11 +72,11 @@ export class PictureSource extends ImageSource {
     const { _uploads: uploads } = card as unknown as { _uploads: Record<string, { upload: Upload }> };
     const upload: Upload = (source, target, gl, version) => {
       const { pixelWidth: width, pixelHeight: height } = source;
-      if (version > 1 && target.width !== width) {
-        gl.texStorage2D(gl.TEXTURE_2D, source.mipLevelCount, gl.RGBA8, width, height);
-        Object.assign(target, { width, height });
-      }
-      uploads.image!.upload(source, target, gl, version);
+      const { internalFormat, format, type } = target;
+      if (version > 1) gl.texStorage2D(gl.TEXTURE_2D, source.mipLevelCount, gl.RGBA8, width, height);
+      else gl.texImage2D(gl.TEXTURE_2D, 0, internalFormat, width, height, 0, format, type, null);
+      Object.assign(target, { width, height });
+      write(gl, source.resource, 0, 0, target);
     };
     uploads[METHOD] = { upload };
   }
@@ -65,35 +85,16 @@ export class PictureSource extends ImageSource {
    * One that `shrinks` also looks good at a fraction of its size. That takes a third more of the card's memory. A large one
    * is there when the card has it.
    */
-  static async load(load: () => Promise<ImageBitmap>, shrinks: boolean): Promise<PictureSource> {
-    const source = new PictureSource(await load(), load, shrinks);
-    if (source.pixelWidth * source.pixelHeight > LARGE) await sendInTurn(source);
+  static async load(picture: Drawn, shrinks: boolean): Promise<PictureSource> {
+    const source = new PictureSource(picture, shrinks);
+    if (picture.width * picture.height > LARGE) await sendInTurn(source);
     return source;
   }
 
-  /** Tells of each one that is back. */
-  static renewAll(onRenewed: () => void): void {
-    for (const source of PictureSource.all) void source.renew(onRenewed);
-  }
-
-  private async renew(onRenewed: () => void): Promise<void> {
-    try {
-      const image = await this.load();
-      if (this.destroyed) return image.close();
-      this.image.close();
-      this.resource = this.image = image;
-      this.update();
-      onRenewed();
-    } catch (error) {
-      guard.report(error, 'A lost picture');
-      // A phone that wakes up may not have its network yet.
-      setTimeout(() => this.destroyed || this.renew(onRenewed), AGAIN_MS);
-    }
-  }
-
+  /** Frees the memory, which else waits for the next collection of garbage. */
   override destroy(): void {
-    PictureSource.all.delete(this);
     super.destroy();
-    this.image.close(); // else its memory waits for the next collection of garbage
+    if ('close' in this.picture) this.picture.close();
+    else (this.picture.data.buffer as { transfer?(size: number): void }).transfer?.(0);
   }
 }

@@ -45,7 +45,6 @@ export class Screen {
     this.canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState(); // Pixi would take its textures from the 17th on for bound
       blank();
-      PictureSource.renewAll(blank);
     });
   }
 

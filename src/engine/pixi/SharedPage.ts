@@ -1,5 +1,6 @@
 import type { Texture, TextureSource, WebGLRenderer } from 'pixi.js';
 import type { RenderTexture } from '../parts/RenderTexture';
+import { write } from './PictureSource';
 import { type GlTexture, PieceSource } from './PieceSource';
 
 interface Copy {
@@ -26,22 +27,17 @@ export class SharedPage extends PieceSource implements RenderTexture {
 
   drawTextureAt({ source }: Texture, x: number, y: number): void {
     this.copies.push({ source, x, y });
-    source.on('update', this.renew, this);
-    this.update();
-  }
-  private renew(): void {
-    this.sent = 0;
     this.update();
   }
 
-  protected send({ format, type }: GlTexture, gl: WebGL2RenderingContext, all: boolean): void {
+  protected send(target: GlTexture, gl: WebGL2RenderingContext, all: boolean): void {
     for (const { source, x, y } of this.copies.slice(all ? 0 : this.sent))
-      if (!source.destroyed) gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, format, type, source.resource);
+      if (!source.destroyed) write(gl, source.resource, x, y, target);
     this.sent = this.copies.length;
   }
 
   override destroy(): void {
-    for (const { source } of this.copies.splice(0)) source.off('update', this.renew, this);
+    this.copies.length = 0;
     this.sent = 0;
     if (spare) super.destroy();
     else spare = this;

@@ -1,31 +1,60 @@
 import { type Texts, unpack } from '../assets/archive';
 
-export type Fetched = ArrayBuffer | ImageBitmap | Texts;
+/** Red, green, blue and opacity, the colours multiplied by the opacity. */
+export interface Pixels {
+  readonly data: Uint8ClampedArray;
+  readonly width: number;
+  readonly height: number;
+}
+export type Drawn = ImageBitmap | Pixels;
+export type Fetched = ArrayBuffer | Drawn | Texts;
 
 export interface Order {
   readonly url: string;
   /** How to make a picture of it. Without this, its bytes are wanted. */
   readonly picture?: ImageBitmapOptions;
+  /** How much of the picture's width and height to keep. */
+  readonly share?: number;
   /** Unpack its texts. */
   readonly isArchive?: true;
 }
 
-export async function fetchFile({ url, picture, isArchive }: Order): Promise<Fetched> {
+export async function fetchFile({ url, picture, share = 1, isArchive }: Order): Promise<Fetched> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
   if (picture) {
-    const bitmap = await createImageBitmap(await answer.blob(), picture);
-    return picture.premultiplyAlpha === 'none' ? bitmap : paint(bitmap);
+    const whole = await createImageBitmap(await answer.blob(), picture);
+    const bitmap = share < 1 ? await shrink(whole, share, picture) : whole;
+    return picture.premultiplyAlpha === 'none' ? bitmap : read(bitmap);
   }
   const bytes = await answer.arrayBuffer();
   return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
 }
 
-/** Brings a picture to the graphics card already here, so that the page has only to name it. It premultiplies. */
-function paint(picture: ImageBitmap): ImageBitmap {
-  const brush = globalThis.OffscreenCanvas && new OffscreenCanvas(picture.width, picture.height).getContext('2d');
+async function shrink(picture: ImageBitmap, share: number, options: ImageBitmapOptions): Promise<ImageBitmap> {
+  const [resizeWidth, resizeHeight] = [picture.width, picture.height].map((side) => Math.ceil(side * share));
+  const small = await createImageBitmap(picture, { ...options, resizeWidth, resizeHeight, resizeQuality: 'high' });
+  picture.close();
+  return small;
+}
+
+/** The graphics card takes bare pixels many times faster than a picture: nobody has to draw it once more. */
+function read(picture: ImageBitmap): Drawn {
+  const { width, height } = picture;
+  const brush = globalThis.OffscreenCanvas && new OffscreenCanvas(width, height).getContext('2d', READ);
   if (!brush) return picture; // older browsers
   brush.drawImage(picture, 0, 0);
   picture.close();
-  return brush.canvas.transferToImageBitmap();
+  const { data } = brush.getImageData(0, 0, width, height);
+  multiply(data);
+  return { data, width, height };
+}
+const READ = { willReadFrequently: true } as const;
+
+function multiply(data: Uint8ClampedArray): void {
+  for (let i = 3; i < data.length; i += 4) {
+    const alpha = data[i]!;
+    if (alpha === 0 || alpha === 255) continue;
+    for (let channel = i - 3; channel < i; channel++) data[channel] = (data[channel]! * alpha) / 255;
+  }
 }
