@@ -34,9 +34,11 @@ const Robber = () => (
     <Picture frame="bar-red" size={[160, 166]} tint={0x3d1c2c} opacity={190} />
     <node name="lair">
       {/* He looks to the left, between the last pet and the button. */}
-      <HeroRoom left={34} right={46} top={128} bottom={24} aside={14} />
-      <node name="figure" x={-50} y={-58} scaleX={-0.56} scaleY={0.56}>
-        <HeroCom slot={robber.hero} />
+      <HeroRoom left={34} right={50} top={128} bottom={24} aside={14} />
+      <node name="figure" x={-50} y={-58} scaleX={-1}>
+        <node scale={0.56}>
+          <HeroCom slot={robber.hero} />
+        </node>
       </node>
     </node>
     <Text text="被掠夺啦" look="field" color="loss" x={32} y={68} />

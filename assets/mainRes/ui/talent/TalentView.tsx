@@ -62,7 +62,7 @@ export default prefab(
   <node name="talentView">
     <TalentView />
     <Panel kind="window" size={[1142, 644]}>
-      <List size={[1112, 552]} y={34} cell={tier} gap={0} slot={$.list} />
+      <List size={[1112, 552]} y={34} cell={tier} gap={0} settings={{ paddingTop: 15 }} slot={$.list} />
       <Text text="每次只能选择一个天赋分支学习" look="small" color="note" y={-282} />
       <Button label="属性总览" size={[158, 44]} x={470} y={-282} slot={$.Btn} />
     </Panel>

@@ -112,7 +112,8 @@ export class CycleActConsumePage extends BasePage {
     if (title) this.titleImg.setSpriteFrame(`${Bundles.CYCLE_ACT}cycleAct`, title);
     const thing = countedThing();
     if (thing) this.thing.setSpriteFrame(itemPicture(thing) ?? '');
-    this.list.ShowData(inOrder(feast.getConsumeCfgList(), feast.canGetConsumeAward, feast.hasGetConsumeAward));
+    const rows = inOrder(feast.getConsumeCfgList(), feast.canGetConsumeAward, feast.hasGetConsumeAward);
+    this.list.ShowData(rows, { of: this });
   }
 }
 
@@ -129,6 +130,7 @@ export class CycleActRebatePage extends BasePage {
   }
 
   private updateContent(): void {
-    this.list.ShowData(inOrder(feast.getRechargeCfgList(), feast.canGetRechargeAward, feast.hasGetRechargeAward));
+    const rows = inOrder(feast.getRechargeCfgList(), feast.canGetRechargeAward, feast.hasGetRechargeAward);
+    this.list.ShowData(rows, { of: this });
   }
 }

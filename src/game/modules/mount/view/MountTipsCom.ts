@@ -128,6 +128,7 @@ export class MountTipsCom extends BComponent {
       rows.filter(({ value, nextValue }) => value || nextValue),
       { of: `${this.cfg?.id} ${this.checkIndex}` },
     );
+    this.list.ScrollToTop(0);
   }
 
   private offer(label: string, costs: CostList | null): void {

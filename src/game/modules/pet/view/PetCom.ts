@@ -164,6 +164,7 @@ export class PetCom extends BComponent {
 
   private showAttrs(attrs: readonly GrowingAttr[]): void {
     this.attrs.ShowData(attrs, { of: `${this.pet?.serise_id} ${this.mode}` });
+    this.attrs.ScrollToTop(0);
   }
 
   private updateTalent(): void {

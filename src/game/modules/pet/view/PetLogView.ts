@@ -78,7 +78,7 @@ export class PetLogView extends PlainView<readonly number[]> {
     this.emptyLab.string = tab === MINE ? '暂无数据' : '暂无可掠夺的探险';
     this.list.ShowData(
       list.map((trip) => ({ trip, tab })),
-      { of: tab },
+      { of: tab === MINE ? tab : undefined }, // the server always offers others
     );
   }
 
