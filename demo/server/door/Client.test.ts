@@ -8,6 +8,7 @@ import { default0 } from '../systems/Default0';
 import { Client } from './Client';
 import { FrameReader } from './FrameReader';
 import { GameServer } from './GameServer';
+import { Guest } from './Turns';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -35,6 +36,7 @@ class Line extends EventEmitter {
   readonly OPEN = ReadyState.Open;
   readonly CLOSED = ReadyState.Closed;
   readyState = ReadyState.Open;
+  bufferedAmount = 0;
   readonly sent: Buffer[] = [];
   send(data: Uint8Array): void {
     this.sent.push(Buffer.from(data));
@@ -51,6 +53,7 @@ class Line extends EventEmitter {
   }
 
   // What its turns are for.
+  guest = new Guest();
   answerNext = (): boolean => false;
   ask(): void {
     while (this.answerNext());
@@ -124,6 +127,25 @@ test('who was let go is not heard any more, however long he goes on', () => {
   line.receive(frameOf(key, 1, beat));
   expect(hear).not.toHaveBeenCalled();
   line.terminate();
+});
+
+test('a hundred players of an address may be stuck; when they hold too much, whoever holds most goes first', () => {
+  const guest = new Guest();
+  const stuck = Array.from({ length: 100 }, () => {
+    const line = Object.assign(new Line(), { guest });
+    return { line, client: new Client(server, line as never, line as never, '127.0.0.1') };
+  });
+  const hold = (bytes: number, who = stuck): number[] => {
+    for (const { line, client } of who) {
+      line.bufferedAmount = bytes;
+      client.flush();
+    }
+    return stuck.flatMap(({ line }, i) => (line.readyState === ReadyState.Open ? [] : [i]));
+  };
+  expect(hold(600_000)).toEqual([]);
+  expect(hold(1_000_000, stuck.slice(20, 40))).toEqual([20]);
+  expect(hold(0, stuck.slice(50))).toEqual([20]);
+  expect(hold(1_000_000, stuck.slice(0, 50))).toEqual([20]);
 });
 
 test('a frame that comes byte by byte is heard once, and not moved for each of them', () => {

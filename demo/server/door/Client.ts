@@ -78,6 +78,7 @@ export class Client {
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       clearTimeout(patience);
+      connection.guest.setUnread(this, 0);
       connection.ask();
     });
   }
@@ -158,11 +159,17 @@ export class Client {
     const { socket, unsent } = this;
     if (socket.readyState !== socket.OPEN) return void unsent.take();
     // A small packet costs many times its bytes while it waits: until his line is free, all become one.
-    if (!this.underWay || !socket.bufferedAmount) return this.release();
-    const waiting = unsent.size + socket.bufferedAmount;
-    if (waiting <= MOST_WAITING) return;
-    complain(this.address, `Connection ended: ${waiting} bytes wait for a client who doesn't read.`);
-    socket.terminate();
+    if (!this.underWay || !socket.bufferedAmount) this.release();
+    if (this.unread > MOST_WAITING) this.cutOff();
+    else this.connection.guest.setUnread(this, this.unread);
+  }
+  private get unread(): number {
+    return this.unsent.size + this.socket.bufferedAmount;
+  }
+  cutOff(): void {
+    complain(this.address, `Connection ended: ${this.unread} bytes wait for a client who doesn't read.`);
+    this.connection.guest.setUnread(this, 0);
+    this.socket.terminate();
   }
   private release(): void {
     const { socket, unsent } = this;

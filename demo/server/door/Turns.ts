@@ -1,3 +1,4 @@
+import type { Client } from './Client';
 import type { Connection } from './Connection';
 
 /** Some who take turns: whoever has had fewest comes first. */
@@ -34,6 +35,9 @@ class Queue<One extends { served: number }> {
 /** Whoever only fetches files lets those pass who log in or play. */
 const BEHIND = 10;
 
+/** Bytes that may wait for all players of an address: a hundred of them in a full square can be stuck for half a minute. */
+const MOST_UNREAD = 2 ** 26;
+
 /** An address, however many connections come from there. */
 export class Guest {
   /** How often it has had its turn. */
@@ -42,9 +46,22 @@ export class Guest {
   readonly connections = new Set<Connection>();
   /** Those that want something. */
   readonly waiting = new Queue<Connection>();
+  /** Bytes that wait for those who don't read as fast as they are told something. */
+  private readonly unread = new Map<Client, number>();
+  private allUnread = 0;
 
   add(connection: Connection): void {
     this.waiting.add(connection, connection.isFetching ? BEHIND : 0);
+  }
+
+  /** So many bytes wait for him now. When all together are too many, whoever has most of them is cut off. */
+  setUnread(client: Client, bytes: number): void {
+    this.allUnread += bytes - (this.unread.get(client) ?? 0);
+    if (bytes) this.unread.set(client, bytes);
+    else this.unread.delete(client);
+    if (this.allUnread <= MOST_UNREAD) return;
+    const [[slowest]] = [...this.unread].sort(([, one], [, other]) => other - one) as [[Client, number]];
+    slowest.cutOff();
   }
 }
 

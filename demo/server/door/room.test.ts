@@ -11,6 +11,7 @@ import { misc15 } from '../systems/Misc15';
 import { ask, testPlayer } from '../testPlayer';
 import { Client } from './Client';
 import { FrameReader } from './FrameReader';
+import { Guest } from './Turns';
 
 setFlagsFromString('--expose-gc');
 const collect = runInNewContext('gc') as () => void;
@@ -67,7 +68,7 @@ test.each<[what: string, keep: () => unknown]>([
     'short answers to somebody who reads none',
     () => {
       const line = new Deaf();
-      const client = new Client({} as never, line as never, { ask() {} } as never, '');
+      const client = new Client({} as never, line as never, { ask() {}, guest: new Guest() } as never, '');
       for (let count = 0; count < MUCH / 2; count++) client.send(gameProto.s_heartbeat_10, { tick: 7 });
       line.emit('close');
       return [client, line];

@@ -70,12 +70,19 @@ export const placeOf = keep(NAME, () => ({
 
 /** Who is in a guild, the founder first. */
 const rolls = new WeakMap<Guild, Set<Actor>>();
+/** The list of all guilds names them, and doesn't look through the members of each. */
+const leaders = new WeakMap<Guild, Actor>();
 /** Those who have a place in a guild, or want one. */
 const heroesIn = ({ actors }: Accounts): readonly Actor[] => actors.filter(({ memory }) => memory.has(NAME));
 /** All guilds by their numbers. */
 const registerOf = register((accounts): Map<number, Guild> => {
-  const known = new Map([...guilds.keepers(accounts)].map((leader) => [guilds.of(leader)!.id, guilds.of(leader)!]));
-  for (const guild of known.values()) rolls.set(guild, new Set());
+  const known = new Map<number, Guild>();
+  for (const leader of guilds.keepers(accounts)) {
+    const guild = guilds.of(leader)!;
+    known.set(guild.id, guild);
+    rolls.set(guild, new Set());
+    leaders.set(guild, leader);
+  }
   for (const actor of heroesIn(accounts)) {
     const guild = known.get(placeOf(actor).guild);
     if (guild) rolls.get(guild)!.add(actor);
@@ -95,10 +102,7 @@ export const busyGuildsIn = (accounts: Accounts): readonly Guild[] => [
 
 export const sizeOf = (guild: Guild): number => rolls.get(guild)?.size ?? 0;
 export const membersOf = (guild: Guild): readonly Actor[] => [...(rolls.get(guild) ?? [])];
-export function leaderOf(guild: Guild): Actor {
-  for (const one of rolls.get(guild) ?? []) if (placeOf(one).pos === LEADER) return one;
-  throw new Error(`Nobody leads ${guild.name}.`);
-}
+export const leaderOf = (guild: Guild): Actor => leaders.get(guild)!;
 export const roomOf = ({ level }: Guild): number => LEVELS.get(level)?.member ?? 0;
 export const isFull = (guild: Guild): boolean => sizeOf(guild) >= roomOf(guild);
 /** Guilds of the other town are none of his business. */
@@ -160,6 +164,7 @@ export function begin(founder: Actor, about: Omit<Guild, 'createdAt' | 'log' | '
   const guild: Guild = { ...about, createdAt: serverSeconds(), log: [], memory: new Map() };
   known.set(guild.id, guild);
   rolls.set(guild, new Set());
+  leaders.set(guild, founder);
   guilds.give(founder, guild);
   enroll(founder, guild, LEADER);
   return guild;
@@ -177,6 +182,7 @@ export function passLead(from: Actor, to: Actor): void {
   const [old, next] = [placeOf(from), placeOf(to)];
   old.pos = next.pos;
   next.pos = LEADER;
+  leaders.set(guilds.of(from)!, to);
   guilds.pass(from, to);
 }
 

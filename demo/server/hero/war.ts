@@ -11,6 +11,7 @@ import { some } from '../../tables/words';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
 import { townOf } from '../accounts/homeServers';
+import { register } from '../accounts/registers';
 import { dayOf as calendarDay, SINCE_MONDAY, serverSeconds } from '../clock';
 import { pick } from '../luck';
 import { propertyOf } from './body';
@@ -252,7 +253,8 @@ export function score({ scores }: War, id: number, points: number): void {
 /** Its scores begin anew. */
 export function beginDay({ scores }: War): void {
   for (const standing of scores.values()) standing.day = 0;
-  orders.delete(scores);
+  const known = orders.get(scores);
+  if (known) known.day = new Ranks();
 }
 /** The copy of a player has been challenged. At midnight he reads how it went. */
 export function defend({ duels }: War, cell: number, whose: Actor, isHeld: boolean): void {
@@ -360,6 +362,11 @@ function orderOf({ scores }: War, period: Period): Ranks {
   orders.set(scores, known);
   return known[period];
 }
+// They are in order before the first one asks.
+register((accounts) => {
+  const keeper = chroniclerOf(accounts);
+  if (keeper) orderOf(wars.of(keeper)!, 'week');
+});
 
 /** Places behind it bring nothing. */
 const LAST = Math.max(...Object.values(BANDS).flatMap((rows) => rows.map(({ range }) => range[1] ?? 0)));

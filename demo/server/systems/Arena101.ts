@@ -80,7 +80,7 @@ function fight(player: Player, place: number): void {
 
 /** Everything that a fight changes is written at once. */
 function end(actor: Actor, rival: Actor, isWon: boolean): void {
-  payPlaces(actor.account);
+  see(actor);
   const [score, rank] = [scoreOf(actor), rankOf(actor)];
   useUp(actor);
   gain(actor, isWon ? RULES.win_awards : RULES.fail_awards);

@@ -109,6 +109,18 @@ test('places are paid each evening and on Sunday, with the boxes that were left,
   expect(mailOf(me.actor).last - old).toBe(9 + 7 + 1); // the weeks without him brought nothing
 });
 
+test('a fight that ends in the next week counts for that, also far behind those who are paid', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: MONDAY + (6 * 24 + 10.9) * HOUR });
+  for (let before = 0; before < 100; before++) fighter();
+  const me = fighter();
+  const duel = challenge(me);
+  me.player.hero.change({ [Prop.arenaWeekCount]: 7 });
+  vi.setSystemTime(MONDAY + (6 * 24 + 11.1) * HOUR);
+  duel.end(true);
+  ask(me.player, 'c_arena_info_1');
+  expect(me.of(Prop.arenaWeekCount)).toBe(1);
+});
+
 test('residents are the ladder: near his strength, one attacks each morning, and a closed page is a defeat', async () => {
   const { apiUrl, town, home, stop } = await startServer({ residents: true });
   let bot = await Bot.enter(apiUrl, 'ada');

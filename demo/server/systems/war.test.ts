@@ -328,6 +328,8 @@ test('residents play a week by the clock alone: the fronts meet, Sunday rests, a
   expect(at(0).lit.size).toBe(0); // nothing twice
   at(0.3);
   expect(land()).toBeGreaterThan(first);
+  const night = at(4.6).war;
+  expect([ranking(night, 'day').length, ranking(night, 'week').length > 0]).toEqual([0, true]);
   const saturday = at(5.5).war;
   const [left, right] = cellsOf(saturday);
   const front = [...saturday.cells].filter(([cell, { town }]) =>
