@@ -30,7 +30,7 @@ const [COMMON, STRONG, BOSS] = [1, 2, 3];
 /** Nobody should notice him there, if that can be had: strong ones least of all, and whom he comes for only a little later. */
 const WATCHED = 700;
 /** Whoever fights by himself goes for a boss whom he sees, before all others. */
-const LURED_BY_BOSS = 1100;
+const LURED_BY_BOSS = 1150;
 const NOTICED = 430;
 /** By so much those for whom he comes are nearer than others: he begins with the nearest. */
 const NEARER = 150;

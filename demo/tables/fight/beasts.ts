@@ -133,7 +133,7 @@ const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => r
 });
 const CALM = 700;
 const FILLED = { isFilled: true } as const;
-/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a third of his health, and against three wolves in a row. */
+/** Who fights by himself doesn't leave the light. Against the first two bosses he wins all the same, with a third of his health, and against all the strong ones that a task asks for, in a row. */
 const MILD = { force: 0.3 } as const;
 const FIRST = { force: 0.5 } as const;
 const FIRST_PAUSE_MS = 10_000;
@@ -147,9 +147,9 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
 
   wolf: elite(light(611, '扑击', clip('attack2', 1133, 960), circle(170), 1000, 1400, {}, FIRST)),
   whirl: elite(light(612, '沙旋', clip('attack2', 1067, 550), circle(180), 1000, 1200, { sound: 'wind' })),
-  bear: elite(light(613, '站起', clip('attack2', 1133, 960), circle(190), 1000, 1200)),
-  ember: elite(light(614, '吐火', clip('attack2', 1067, 550), fan(60, 280), 1000, 1200, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, FILLED)),
-  golem: elite(light(615, '挥拳', clip('attack2', 1600, 720), fan(90, 260), 1100, 1100)),
+  bear: elite(light(613, '站起', clip('attack2', 1133, 960), circle(190), 1000, 1200, {}, FIRST)),
+  ember: elite(light(614, '吐火', clip('attack2', 1067, 550), fan(60, 280), 1000, 1200, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, { ...FILLED, ...FIRST })),
+  golem: elite(light(615, '挥拳', clip('attack2', 1600, 720), fan(90, 260), 1100, 1100, {}, FIRST)),
 
   // The first of them gives more time than the others, so that players learn to leave.
   toad: boss(620, clip('attack1', 1400, 600), clip('attack3', 2000, 1000), (id) => [
