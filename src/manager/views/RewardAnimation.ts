@@ -1,8 +1,8 @@
 import { Sprite } from '../../engine/components/Sprite';
-import { Component } from '../../engine/node/Component';
 import { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { tween } from '../../engine/tween/Tween';
+import { Passing } from './Passing';
 
 interface RewardAnimConfig {
   /** How many icons fly. */
@@ -37,7 +37,7 @@ const seconds = (ms: number): number => ms / 1000;
 const scatter = (): number => 0.5 + 0.5 * Math.random();
 
 /** A gained currency bursts into a ring of icons, which fly to its counter one after another. Durations are in ms. */
-export class RewardAnimation extends Component {
+export class RewardAnimation extends Passing {
   private config = DEFAULTS;
   private target: Point = { x: 0, y: 0 };
   private icons: Node[] = [];

@@ -6,7 +6,7 @@ import type { Margins } from '../../engine/components/Widget';
 import type { Node } from '../../engine/node/Node';
 import { type Box, type Point, worldBox } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
-import { RewardAnimation } from './RewardAnimation';
+import { Passing } from './Passing';
 import type { View } from './View';
 import { isDrawnOver, isShown } from './ViewMask';
 
@@ -34,24 +34,32 @@ export const thingsInSight = (): readonly Box[] => viewsInSight().flatMap(({ nod
 /**
  * Where something covers none of the `things`: the place nearest to the wished one, by its lower left corner. If there is
  * none, the one that covers least, above all with the lower part that is `used` already. A step up or down counts for
- * `farther` steps aside.
+ * `farther` steps aside. It may become as high as `highest`, and stays below the upper edge also then.
  */
-export function freePlace(wish: Box, things: readonly Box[], farther = 1, used = wish.height): Point {
-  const costAt = (place: Point): number =>
-    coveredBy({ ...wish, ...place }, things) + USED * coveredBy({ ...wish, ...place, height: used }, things);
+export function freePlace(
+  wish: Box,
+  things: readonly Box[],
+  farther = 1,
+  used = wish.height,
+  highest = wish.height,
+): Point {
+  const costAt = (place: Point, around: readonly Box[]): number =>
+    coveredBy({ ...wish, ...place }, around) + USED * coveredBy({ ...wish, ...place, height: used }, around);
   const { width, height } = windowSize;
   let best: Point = wish;
-  let least = costAt(wish);
+  let least = costAt(wish, things);
   let nearest = 0;
   const columns = steps(wish.x, width - wish.width);
-  for (const y of steps(wish.y, height - wish.height))
+  for (const y of steps(wish.y, height - highest)) {
+    const beside = things.filter((thing) => thing.y < y + wish.height && thing.y + thing.height > y);
     for (const x of columns) {
       const way = Math.abs(x - wish.x) + farther * Math.abs(y - wish.y);
       if (!least && way >= nearest) continue;
-      const covered = costAt({ x, y });
+      const covered = costAt({ x, y }, beside);
       if (covered > least || (covered === least && way >= nearest)) continue;
       [best, least, nearest] = [{ x, y }, covered, way];
     }
+  }
   return best;
 }
 
@@ -62,13 +70,13 @@ function steps(from: number, room: number): readonly number[] {
   return all.filter((place) => place === from || (place >= EDGE && place <= room - EDGE));
 }
 
-/** Words and pictures, but for those that only fly past. */
+/** Words and pictures, but for those that only pass. */
 export function thingsOf(node: Node): readonly Box[] {
   const { width, height } = windowSize;
   const boxes = (kind: typeof Label | typeof RichText | typeof Sprite): readonly Box[] =>
     node
       .getComponentsInChildren<Label | RichText | Sprite>(kind)
-      .filter(({ node: one }) => one.activeInHierarchy && one.opacity && !one.parent?.getComponent(RewardAnimation))
+      .filter(({ node: one }) => one.activeInHierarchy && one.opacity && !one.parent?.getComponent(Passing))
       .map((one) => worldBox(one.node))
       .filter((box) => box.x < width && box.x + box.width > 0 && box.y < height && box.y + box.height > 0);
   const pictures = boxes(Sprite).filter((box) => box.width < width * GROUND && box.height < height * GROUND);

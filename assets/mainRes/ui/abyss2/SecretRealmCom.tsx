@@ -27,11 +27,10 @@ const energy = prefab(
 /** Energy above, time below, on one scale. */
 const bar = (
   <node name="round" size={[560, 100]}>
-    <Widget margins={{ centerX: 0, top: 12 }} />
+    <Widget margins={{ centerX: 0, top: 2 }} />
+    <StandsOnTop place={TopPlace.UntilTarget} givesWay={false} />
     <SecretRoundCom mark={mark} slot={$.round} />
     <Panel kind="hud" size={[560, 100]} nodeSlot={round.body}>
-      <Widget margins={FILL} />
-      <StandsOnTop place={TopPlace.Run} />
       <Text text="诅咒等级" look="field" color="body" x={-240} y={28} anchor={[0, 0.5]} />
       <Text look="itemName" color="loss" x={-160} y={28} anchor={[0, 0.5]} slot={round.curseLab} />
       <Clock color="body" x={242} y={28} slot={round.time} />

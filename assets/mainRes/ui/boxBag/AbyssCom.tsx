@@ -17,11 +17,14 @@ export default prefab(
       <Text look="itemName" color="level" maxWidth={270} slot={$.stateLab} />
       <Clock size={18} color="body" x={246} slot={$.time} />
     </Panel>
-    <Panel name="track" kind="hud" size={[520, 60]} nodeSlot={$.track}>
+    {/* As high as the bar that comes in its place. */}
+    <node name="waves" size={[520, 100]}>
       <Widget margins={{ centerX: 0, top: 44 }} />
-      <StandsOnTop place={TopPlace.Run} />
-      <WaveTrack end="func-boss" slot={$.waves} />
-    </Panel>
+      <StandsOnTop place={TopPlace.UntilTarget} givesWay={false} />
+      <Panel name="track" kind="hud" size={[520, 60]} y={20} nodeSlot={$.track}>
+        <WaveTrack end="func-boss" slot={$.waves} />
+      </Panel>
+    </node>
     {aroundRun($, '战斗 背包')}
     <NextStep label="搜索宝箱" icon="box-closed" bottom={244} slot={$.searchBtn} />
   </node>,

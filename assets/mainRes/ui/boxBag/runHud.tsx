@@ -5,6 +5,7 @@ import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { UIButton } from '#src/game/component/buttons/UIButton';
 import { TrackTargetCom } from '#src/game/modules/commonComp/fights/TrackTargetCom';
 import type { RunCard as RunCardCom } from '#src/game/modules/commonComp/runs/RunCard';
+import { Passing } from '#src/manager/views/Passing';
 
 const track = slots(TrackTargetCom);
 
@@ -13,7 +14,9 @@ const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: Slots
   <node name="arrow">
     <TrackTargetCom slot={slot} />
     <node name="content" size={[112, 112]} active={false} slot={track.contentNode}>
+      <Passing />
       <node name="pointer" slot={track.arrNode}>
+        <Passing />
         <Picture frame="arrow-down" x={46} angle={90} />
       </node>
       <Picture frame="button-round" size={[60, 60]} />

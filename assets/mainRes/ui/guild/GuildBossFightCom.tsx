@@ -19,9 +19,10 @@ const SIZE = [512, 16] as const;
 const LEFT = [0, 0.5] as const;
 
 const BossBar = (place: Place) => (
-  <node name="bossBar" {...place} size={[560, 44]} slot={place.nodeSlot}>
+  // The name stands over the bar, the middle of which is the node's place.
+  <node name="bossBar" {...place} size={[560, 72]} anchor={[0.5, 22 / 72]} slot={place.nodeSlot}>
     <TargetBoxHpBar slot={$.bar} />
-    <Widget margins={{ centerX: 0, top: 54 }} />
+    <Widget margins={{ centerX: 0, top: 26 }} />
     <StandsOnTop place={TopPlace.OwnBar} />
     <Text look="itemName" color="name" y={36} slot={bar.lblName} />
     <Picture frame="boss-bar-frame" size={[560, 44]} />

@@ -248,7 +248,7 @@ const hosting = (
 const elements = (
   <node name="elements" size={[340, 120]}>
     {/* Beside the menu: the middle belongs to the hero. */}
-    <Widget margins={{ right: 260, top: 166 }} />
+    <Widget margins={{ right: 260, top: 175 }} />
     <ElementPop />
     <Panel name="elementPop" kind="hud" size={[340, 120]} active={false} nodeSlot={invasion.elementPop}>
       <PathPicture size={[110, 110]} x={-110} slot={invasion.typeImg2} />
@@ -256,7 +256,7 @@ const elements = (
       <Text text="元素入侵" look="field" color="heading" x={20} y={36} />
       <Text look="field" color="loss" x={104} y={36} slot={invasion.typeLab} />
       <Button kind="gold" label="立即进入" size={[170, 48]} x={58} y={-16} slot={invasion.goBtn} />
-      <IconButton frame="button-close" size={[34, 34]} x={166} y={56} slot={invasion.closePopBtn} />
+      <IconButton frame="button-close" size={[34, 34]} x={148} y={38} slot={invasion.closePopBtn} />
     </Panel>
   </node>
 );
@@ -330,7 +330,7 @@ export default prefab(
       <node name="tickers" size={[1366, 768]}>
         <Widget margins={FILL} />
         <Tickers />
-        <node name="hero" size={[1600, 544]}>
+        <node name="hero" size={[1600, 579]}>
           {/* From the left edge to his right hand, and from his name down. */}
           <Widget margins={{ centerX: -730, bottom: 0 }} />
           <StandsOnTop place={TopPlace.Hero} givesWay={false} />

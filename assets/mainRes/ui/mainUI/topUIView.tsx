@@ -1,6 +1,6 @@
 import { FILL, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
-import { Widget } from '#src/engine/components/Widget';
+import { type Margins, Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
 import { ArtifactPropChangeCom } from '#src/game/modules/main/view/top/ArtifactPropChangeCom';
@@ -51,10 +51,13 @@ const notices = [
 ];
 
 /** Beside each other between the menu's button and the skills. */
-const offer = (popup: Children) => (
+const BELOW_MENU = { right: 12, top: 286 } as const;
+/** The middle belongs to the hero and to the time of a run. */
+const BESIDE_MENU = { right: 260, top: 175 } as const;
+const offer = (popup: Children, overWorld: Margins = BELOW_MENU) => (
   <node name="offer" size={[300, 0]} anchor={[0.5, 1]}>
     <Widget />
-    <ToldPlace overWorld={{ right: 12, top: 286 }} overWindows={ON_TITLE_BAR} isOffer />
+    <ToldPlace overWorld={overWorld} overWindows={ON_TITLE_BAR} isOffer />
     <Layout kind="column" resize="container" />
     {popup}
   </node>
@@ -94,11 +97,7 @@ export default prefab(
     </node>
     {offer(quickWear.tree)}
     {offer(auctionPopup.tree)}
-    <node name="openServerBossNode" size={[300, 116]}>
-      {/* Beside the menu: the middle belongs to the hero and to the time of a run. */}
-      <Widget margins={{ right: 260, top: 166 }} />
-      {openServerBossComp.tree}
-    </node>
+    {offer(openServerBossComp.tree, BESIDE_MENU)}
     <node name="spacetimeTipsNode" size={[400, 84]}>
       {/* On the title bar of a window, between its name and its buttons. */}
       <Widget margins={{ centerX: -130, top: 8 }} />

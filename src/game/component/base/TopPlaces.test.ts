@@ -24,15 +24,18 @@ test('whoever is in the way of others moves them down, however high he is, and t
   const own = add(TopPlace.OwnBar, 10, 100);
   const closing = add(TopPlace.Closing, 90, 50);
   stage.run(screen);
-  const tops = (): readonly number[] => [closing, target, beside].map(({ y, height }) => 300 - y - height / 2);
+  const tops = (): readonly number[] => {
+    stage.step(1 / 60);
+    return [closing, target, beside].map(({ y, height }) => 300 - y - height / 2);
+  };
   expect(tops()).toEqual([122, 184, 40]);
   own.height = 150;
   expect(tops()).toEqual([172, 234, 40]);
   closing.active = false;
   expect(tops()[1]).toBe(172);
   own.active = false;
-  expect([tops()[1], TopPlaces.instance.isTaken(TopPlace.OwnBar)]).toEqual([40, false]);
+  expect([tops()[1], TopPlaces.instance.boxAt(TopPlace.OwnBar)]).toEqual([40, undefined]);
   own.active = true;
   target.getComponent(StandsOnTop)!.moveHome({ centerX: 350 });
-  expect([target.x, tops()[1]]).toEqual([350, 40]);
+  expect([tops()[1], target.x]).toEqual([40, 350]);
 });

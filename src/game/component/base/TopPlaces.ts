@@ -1,7 +1,6 @@
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { type Margins, Widget } from '../../../engine/components/Widget';
-import type { Node } from '../../../engine/node/Node';
 import { type Box, type Point, worldBox } from '../../../engine/node/space';
 import { movedBy } from '../../../manager/views/freePlace';
 import { BComponent } from './BComponent';
@@ -16,6 +15,8 @@ export enum TopPlace {
   Closing,
   /** The health of whom the player has chosen. */
   Target,
+  /** What a run shows until he has chosen somebody, whose bar takes its place. */
+  UntilTarget,
   /** The hero, and what he finds: from here on they make way for him. */
   Hero,
   /** News for all players. */
@@ -24,36 +25,43 @@ export enum TopPlace {
   Banner,
 }
 
-interface Seat {
-  readonly place: TopPlace;
-  readonly box: Box;
-}
-
-/** Knows who stands there, and how much room each of them takes. Whoever gives way hears of changes by `TOP_PLACES_CHANGE`. */
+/** Knows who stands there, and how much room each of them takes. */
 export class TopPlaces {
   static readonly instance = new TopPlaces();
-  private readonly seats = new Map<Node, Seat>();
+  private readonly standing = new Set<StandsOnTop>();
+  private hasChanged = false;
 
-  take(node: Node, place: TopPlace, box: Box): void {
-    const old = this.seats.get(node)?.box;
-    if (old && SIDES.every((side) => old[side] === box[side])) return;
-    this.seats.set(node, { place, box });
+  add(one: StandsOnTop): void {
+    this.standing.add(one);
+    this.hasChanged = true;
+  }
+  remove(one: StandsOnTop): void {
+    this.standing.delete(one);
+    this.hasChanged = true;
+  }
+  change(): void {
+    this.hasChanged = true;
+  }
+
+  /** Once a frame, however much has changed: all stand anew, in the order of their places. */
+  arrange(): void {
+    if (!this.hasChanged) return;
+    this.hasChanged = false;
+    const inOrder = [...this.standing].sort((one, other) => one.place - other.place);
+    for (const one of inOrder) one.stand();
     App.EventManager.emitEvent(GameEvent.TOP_PLACES_CHANGE);
   }
-  leave(node: Node): void {
-    if (this.seats.delete(node)) App.EventManager.emitEvent(GameEvent.TOP_PLACES_CHANGE);
-  }
 
-  isTaken(place: TopPlace): boolean {
-    return [...this.seats.values()].some((seat) => seat.place === place);
+  /** What belongs to whoever has that place, if anybody has. */
+  boxAt(place: TopPlace): Box | undefined {
+    return [...this.standing].find((one) => one.place === place)?.box;
   }
   /** What belongs to those who come before somebody. */
   takenBefore(place: TopPlace): readonly Box[] {
-    return [...this.seats.values()].filter((seat) => seat.place < place).map(({ box }) => box);
+    return [...this.standing].filter((one) => one.place < place).map(({ box }) => box);
   }
 }
 
-const SIDES = ['x', 'y', 'width', 'height'] as const;
 /** Between two of them. */
 const GAP = 12;
 
@@ -65,32 +73,35 @@ export class StandsOnTop extends BComponent {
 
   protected override onLoad(): void {
     this.home = this.getComponent(Widget)!.margins;
-    this.listen(GameEvent.TOP_PLACES_CHANGE, this.stand);
-    this.node.on('resized', this.stand, this);
+    this.node.on('resized', () => TopPlaces.instance.change());
   }
   protected override onEnable(): void {
-    this.stand();
+    TopPlaces.instance.add(this);
   }
   protected override onDisable(): void {
-    TopPlaces.instance.leave(this.node);
+    TopPlaces.instance.remove(this);
+  }
+  protected override lateUpdate(): void {
+    TopPlaces.instance.arrange();
   }
 
   /** It would rather stand there from now on. */
   moveHome(margins: Margins): void {
     this.home = { ...this.home, ...margins };
-    this.stand();
+    TopPlaces.instance.change();
   }
 
-  private stand(): void {
-    const { node } = this;
-    if (!node.activeInHierarchy) return;
+  get box(): Box {
+    return worldBox(this.node);
+  }
+
+  stand(): void {
     const widget = this.getComponent(Widget)!;
     widget.margins = this.home;
     widget.align(); // it may wake later
-    const wish = worldBox(node);
+    const wish = this.box;
     const { x, y } = this.givesWay ? this.findRoom(wish, TopPlaces.instance.takenBefore(this.place)) : wish;
     if (x !== wish.x || y !== wish.y) widget.margins = movedBy(this.home, x - wish.x, y - wish.y);
-    TopPlaces.instance.take(node, this.place, { ...wish, x, y });
   }
 
   protected findRoom(wish: Box, taken: readonly Box[]): Point {

@@ -86,7 +86,7 @@ export class AbyssCom extends BaseCom {
   }
 
   private giveWay(): void {
-    this.track.active = !TopPlaces.instance.isTaken(TopPlace.Target);
+    this.track.active = !TopPlaces.instance.boxAt(TopPlace.Target);
   }
 
   // What goes on

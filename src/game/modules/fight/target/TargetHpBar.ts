@@ -7,11 +7,12 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
+import { windowSize } from '../../../../engine/node/windowSize';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
-import { StandsOnTop } from '../../../component/base/TopPlaces';
+import { StandsOnTop, TopPlace, TopPlaces } from '../../../component/base/TopPlaces';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
@@ -75,10 +76,13 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     this.follow(boss, boss.data);
   }
 
-  /** Only in the world there are activities beside it. */
+  /** Only in the world there are activities beside it. Some runs have a place for it. */
   private place(): void {
     const { sceneType = MAIN_TYPE.default } = MapManager.curMap ?? {};
-    if (sceneType !== MAIN_TYPE.default) this.getComponent(StandsOnTop)!.moveHome({ centerX: 0 });
+    if (sceneType === MAIN_TYPE.default) return;
+    const panel = TopPlaces.instance.boxAt(TopPlace.UntilTarget);
+    const top = panel && { top: windowSize.height - panel.y - panel.height };
+    this.getComponent(StandsOnTop)!.moveHome({ centerX: 0, ...top });
   }
 
   protected follow(boss: Unit, record: VoMonster): void {

@@ -48,7 +48,7 @@ export class SecretRoundCom extends BComponent {
   }
 
   private giveWay(): void {
-    this.body.active = !TopPlaces.instance.isTaken(TopPlace.Target);
+    this.body.active = !TopPlaces.instance.boxAt(TopPlace.Target);
   }
 
   private get limit(): number {

@@ -1,12 +1,15 @@
+import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import type { Component } from '../../../../../engine/node/Component';
-import type { Box, Point } from '../../../../../engine/node/space';
+import { stage } from '../../../../../engine/node/Stage';
+import { type Box, type Point, worldBox } from '../../../../../engine/node/space';
 import { freePlace, thingsOf } from '../../../../../manager/views/freePlace';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
-import { StandsOnTop, TopPlace } from '../../../../component/base/TopPlaces';
+import { StandsOnTop, TopPlace, TopPlaces } from '../../../../component/base/TopPlaces';
 import { MainUIControler } from '../MainUIControler';
+import { ToldPlace } from '../top/ToldPlace';
 
 /** They belong to the chat, and queue by themselves what they are given. */
 interface News {
@@ -29,12 +32,40 @@ interface Banner extends Component {
   updateView(kind: number, news: unknown): void;
 }
 
-/** Where nobody stands, and no word or button of the main screen. */
+const HOME: Point = { x: 0, y: 0 };
+/** What the main screen shows and offers besides: collected once a frame for all news. */
+const screen = { frame: -1, things: [] as readonly Box[] };
+
+/** Where nobody stands, and no word or button of the main screen. On one map it stays where nothing is in its way. */
 class NewsPlace extends StandsOnTop {
+  private moved: Point = HOME;
+
+  protected override onLoad(): void {
+    this.listen(GameEvent.ENTER_WORLD_COMP, () =>
+      this.scheduleOnce(() => {
+        this.moved = HOME;
+        TopPlaces.instance.change();
+      }),
+    );
+  }
+  protected override onDisable(): void {
+    super.onDisable();
+    this.moved = HOME;
+  }
+
   protected override findRoom(wish: Box, taken: readonly Box[]): Point {
-    const { UIRoot, otherRoot } = MainUIControler.instance!;
-    const others = [...UIRoot.children, otherRoot].filter((one) => one !== this.node.parent);
-    return freePlace(wish, [...taken, ...others.flatMap(thingsOf)]);
+    if (screen.frame !== stage.frames) {
+      const { UIRoot, otherRoot } = MainUIControler.instance!;
+      const others = [...UIRoot.children, otherRoot].filter((one) => one !== this.node.parent);
+      const offers =
+        App.gameScene?.topUIView?.getComponentsInChildren(ToldPlace).filter(({ isOffer }) => isOffer) ?? [];
+      screen.frame = stage.frames;
+      screen.things = [...others.flatMap(thingsOf), ...offers.map(({ node }) => worldBox(node))];
+    }
+    const here = { ...wish, x: wish.x + this.moved.x, y: wish.y + this.moved.y };
+    const place = freePlace(here, [...taken, ...screen.things]);
+    this.moved = { x: place.x - wish.x, y: place.y - wish.y };
+    return place;
   }
 }
 

@@ -10,7 +10,6 @@ import { ActorDataStrategyFactory } from '../../../../data/ActorDataStrategyFact
 import { Bundles } from '../../../../utils/Bundles';
 import { NoticeStack } from './NoticeStack';
 
-const MOST = 2;
 const LEVEL_BITS = 0xffff;
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
 
@@ -33,6 +32,7 @@ export class ArtifactPropChangeCell extends BComponent {
 
 /** Tells that an artifact has done enough to count once more. */
 export class ArtifactPropChangeCom extends NoticeStack {
+  protected override readonly most = 2;
   private readonly waiting: number[] = [];
 
   protected override onLoad(): void {
@@ -42,7 +42,7 @@ export class ArtifactPropChangeCom extends NoticeStack {
   }
 
   protected override update(): void {
-    const next = this.shownCount < MOST ? this.waiting.shift() : 0;
+    const next = this.shownCount < this.most ? this.waiting.shift() : 0;
     if (next) this.showNotice(ArtifactPropChangeCell, (cell) => cell.setData(next));
   }
 }

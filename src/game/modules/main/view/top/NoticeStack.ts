@@ -13,13 +13,15 @@ const STAY_SECONDS = 1.5;
 const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
 const SINK_SECONDS = 0.1;
-/** Room for those that aren't known yet, and for as many as are seen at once: by then the first one fades. */
-const [SPARE, AT_ONCE] = [3, 10];
+/** Room for those that aren't known yet. */
+const SPARE = 3;
 
 /** Short notices over each other that fade by themselves, the newest at the bottom. Its node keeps room for them. */
 export abstract class NoticeStack extends BComponent {
   cellPrefab!: Prefab;
   protected fadeInSeconds = 0.3;
+  /** So many are seen at once: by then the first one fades. */
+  protected readonly most: number = 10;
   /** The newest one comes up from below the others. */
   protected readonly rises: boolean = false;
   /** The player is in the world, and what changes from now on is told. */
@@ -66,8 +68,11 @@ export abstract class NoticeStack extends BComponent {
   get usedHeight(): number {
     return this.heightOf(this.shownCount + this.more);
   }
+  get fullHeight(): number {
+    return this.heightOf(this.most);
+  }
   private heightOf(count: number): number {
-    return Math.min(count, AT_ONCE) * (this.node.children[0]!.height + GAP) - GAP;
+    return Math.min(count, this.most) * (this.node.children[0]!.height + GAP) - GAP;
   }
 
   get shownCount(): number {

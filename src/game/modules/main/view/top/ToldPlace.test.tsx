@@ -5,11 +5,13 @@ import { Label } from '../../../../../engine/components/Label';
 import { Widget } from '../../../../../engine/components/Widget';
 import { Node } from '../../../../../engine/node/Node';
 import { stage } from '../../../../../engine/node/Stage';
+import { worldBox } from '../../../../../engine/node/space';
 import { windowSize } from '../../../../../engine/node/windowSize';
 import { instantiate, prefab } from '../../../../../engine/prefab/prefab';
 import { EventManager } from '../../../../../manager/event/EventManager';
 import { BaseView } from '../../../../component/base/BaseView';
 import { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
+import { NoticeStack } from './NoticeStack';
 import { ToldPlace } from './ToldPlace';
 
 const { width, height } = windowSize;
@@ -26,6 +28,23 @@ const notice = (isOffer: boolean) =>
       </node>
     </node>,
   );
+class Gains extends NoticeStack {
+  tell(): void {
+    this.showNotice(Label, () => {});
+  }
+}
+const gain = prefab(
+  <node size={[280, 34]} anchor={[0.5, 0]}>
+    <Label />
+  </node>,
+);
+const gains = prefab(
+  <node size={[280, 0]} anchor={[0.5, 0]}>
+    <Widget />
+    <ToldPlace overWindows={{ left: 338, top: 2 }} />
+    <Gains cellPrefab={gain} />
+  </node>,
+);
 const views = new Map<string, BaseView<undefined>>();
 App.register({ EventManager: () => EventManager.getInstance(), ViewManager: () => ({ views }) } as never);
 stage.run(root);
@@ -85,6 +104,17 @@ test('what is told covers no word of a window, and stays where it is until the n
   expect(placeOf(gains)[0]).toBeGreaterThanOrEqual(width);
   close('journey');
   expect(placeOf(gains)[0]).toBeLessThan(width);
+});
+
+test('many gains that follow a single one stay below the upper edge of the screen', () => {
+  open('page', { isBaseView: true });
+  const stack = top.addChild(instantiate(gains)).getComponent(Gains)!;
+  for (let i = 0; i < 10; i++) {
+    stack.tell();
+    for (let frames = 0; frames < 10; frames++) stage.step(1 / 60);
+  }
+  const tops = stack.node.children.map(worldBox).map((box) => box.y + box.height);
+  expect([tops.length, Math.max(...tops) <= height]).toEqual([10, true]);
 });
 
 test('offers lie side by side over the world, and those without a countdown wait for it', () => {

@@ -2,6 +2,7 @@ import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import { type Box, worldBox } from '../../../../../engine/node/space';
+import { windowSize } from '../../../../../engine/node/windowSize';
 import {
   freePlace,
   isWindow,
@@ -43,14 +44,16 @@ export class ToldPlace extends BComponent {
 
   protected override onLoad(): void {
     this.listen(GameEvent.VIEW_SHOW, (view) => {
-      if (this.isOffer || isWindow(view) || isJourney(view))
-        this.scheduleOnce(this.place, this.home === OUT_OF_SIGHT ? 0 : SETTLED);
+      if (isWindow(view) || isJourney(view)) this.scheduleOnce(this.place, this.home === OUT_OF_SIGHT ? 0 : SETTLED);
     });
     this.listen(GameEvent.VIEW_CLOSE, () => {
-      if (this.isOffer || this.chosen === OUT_OF_SIGHT) this.scheduleOnce(this.place);
+      if (this.isOffer) this.scheduleOnce(() => this.follow());
+      else if (this.chosen === OUT_OF_SIGHT) this.scheduleOnce(this.place);
     });
     this.node.on('resized', this.begin, this);
-    if (this.isOffer) this.schedule(() => this.follow(), AGAIN);
+    if (!this.isOffer) return;
+    this.schedule(() => this.follow(), AGAIN);
+    this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.place, SETTLED));
   }
 
   private begin(): void {
@@ -79,8 +82,9 @@ export class ToldPlace extends BComponent {
   private giveWay(): void {
     if (this.chosen === OUT_OF_SIGHT) return;
     const here = worldBox(this.node);
-    const used = this.getComponent(NoticeStack)?.usedHeight;
-    const { x, y } = freePlace(here, this.others, this.keepsHeight ? ASIDE : 1, used);
+    const { usedHeight = here.height, fullHeight = here.height } = this.getComponent(NoticeStack) ?? {};
+    const wish = { ...here, y: Math.min(here.y, windowSize.height - fullHeight) };
+    const { x, y } = freePlace(wish, this.others, this.keepsHeight ? ASIDE : 1, usedHeight, fullHeight);
     const widget = this.getComponent(Widget)!;
     if (x !== here.x || y !== here.y) widget.margins = movedBy(widget.margins, x - here.x, y - here.y);
   }
