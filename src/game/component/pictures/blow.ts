@@ -5,6 +5,7 @@ import { Node } from '../../../engine/node/Node';
 import { setEffect, setFlash } from '../../../engine/parts/effects';
 import { calm } from '../../../engine/tween/calm';
 import { tween } from '../../../engine/tween/Tween';
+import { Passing } from '../../../manager/views/Passing';
 
 /** How much a moment weighs. Lengths are shares of the size of the thing that is struck. */
 export interface Weight {
@@ -261,6 +262,7 @@ function layerAt(thing: Node, step: 0 | 1, seconds: number): Node {
     y = y * top.scaleY + top.y;
   }
   const layer = new Node('light');
+  layer.addComponent(Passing); // offers beside it stay where they are
   layer.setPosition(x, y);
   top.parent!.addChild(layer, top.siblingIndex + step);
   tween(layer)
