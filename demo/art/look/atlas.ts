@@ -9,6 +9,8 @@ import type { Svg } from './drawing';
 const SCALE = 2;
 /** Larger pages take too much of a phone's memory at once. */
 const LARGEST = 2048;
+/** Pixels of a page, where it can be spread over several: a frame waits while the graphics card takes one. */
+const SPREAD = 2 ** 20;
 /** Soft edges of neighbours must not shine into a frame. */
 const BLEED = 1;
 
@@ -96,6 +98,21 @@ export interface Sheet {
 
 type Places = ReadonlyMap<string, object>;
 
+/** As few pages as can hold them, about equally large. Neighbours stay together: they are seen together, too. */
+async function spread(pictures: readonly Svg[], scale: number): Promise<readonly (readonly Svg[])[]> {
+  let total = 0;
+  const ends: number[] = [];
+  for (const svg of pictures) {
+    const pixels = await render(svg, scale);
+    const { width, height } = svg.insets ? pixels : visible(pixels);
+    total += (width + 2 * BLEED) * (height + 2 * BLEED);
+    ends.push(total);
+  }
+  const pages: Svg[][] = Array.from({ length: Math.ceil(total / SPREAD) }, () => []);
+  pictures.forEach((svg, i) => pages[Math.ceil((ends[i]! / total) * pages.length) - 1]!.push(svg));
+  return pages.filter(({ length }) => length);
+}
+
 /** Draws all pictures. Those that are the same share their place. */
 export async function writeSheet({ page, atlases, exact, scale = SCALE, early, apart }: Sheet): Promise<void> {
   const all = [...atlases.values()].flatMap((pictures) => [...pictures]);
@@ -106,7 +123,9 @@ export async function writeSheet({ page, atlases, exact, scale = SCALE, early, a
   const folder = dirname(page);
   await mkdir(folder, { recursive: true });
   const places = new Map<string, object>();
-  for (const [i, pictures] of (apart ? [...first.values()].map((svg) => [svg]) : [[...first.values()]]).entries()) {
+  const soon = [...first.values()];
+  const pages = apart ? soon.map((svg) => [svg]) : early ? [soon] : await spread(soon, scale);
+  for (const [i, pictures] of pages.entries()) {
     const own = i ? `${page}-${i + 1}` : page;
     for (const [text, place] of await writePage(own, pictures, exact, scale))
       places.set(text, i ? { ...place, page: `${basename(own)}.webp` } : place);

@@ -27,8 +27,8 @@ type Progress = (ratio: number) => void;
 type BundleCallback = (error: unknown, bundle: ABAssetInfo | null) => void;
 
 const EVERY_PASS = 0;
-/** The second page of an atlas has what is seldom seen at first: nobody waits for it. */
-const LATER = /-2$/;
+/** Further pages of an atlas have what is seldom seen at first: nobody waits for them. */
+const LATER = /-\d+$/;
 
 /**
  * The one door to the files of the bundles. An asset is kept while somebody counts on it: each answered `load` is one
