@@ -24,9 +24,11 @@ type WindowProperties = {
 export const Window = ({ name, money = [], backdropSlot, children }: WindowProperties) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
-    <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]} slot={backdropSlot}>
-      <Widget margins={FILL} />
-    </Picture>
+    {backdropSlot ? (
+      <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]} slot={backdropSlot}>
+        <Widget margins={FILL} />
+      </Picture>
+    ) : null}
     {children}
     <node name="money" size={[0, 40]} zIndex={1}>
       <Widget margins={{ right: 36, top: 25 }} />

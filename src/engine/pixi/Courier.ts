@@ -31,9 +31,8 @@ export class Courier {
   bytes(url: string): Promise<ArrayBuffer> {
     return this.send({ url }) as Promise<ArrayBuffer>;
   }
-  /** `share` is how much of its width and height to keep. */
-  picture(url: string, picture: ImageBitmapOptions, share: number): Promise<Drawn> {
-    return this.send({ url, picture, share }) as Promise<Drawn>;
+  picture(order: Order): Promise<Drawn> {
+    return this.send(order) as Promise<Drawn>;
   }
 
   archive(url: string): Promise<Texts> {

@@ -34,3 +34,31 @@ test('a prefab that the page does not list is asked for elsewhere; a missing one
   expect(await source.prefab('https://host/res', 'far.tsx')).toBe('far');
   await expect(source.prefab('res', 'gone.tsx')).rejects.toThrow('gone.tsx');
 });
+
+test('a small display gets what windows show at half the size, and its frames stay as they are', async () => {
+  vi.stubGlobal('location', { href: 'http://game/' });
+  vi.stubGlobal('fetch', async () => new Response(new Blob()));
+  vi.stubGlobal('createImageBitmap', async () => ({ width: 301, height: 200, close() {} }));
+  vi.stubGlobal(
+    'OffscreenCanvas',
+    class {
+      constructor(
+        readonly width: number,
+        readonly height: number,
+      ) {}
+      getContext = () => ({
+        drawImage() {},
+        getImageData: () => ({ data: new Uint8ClampedArray(4 * this.width * this.height) }),
+      });
+    },
+  );
+  const sizes = async (file: string, width: number, height: number): Promise<number[]> => {
+    vi.stubGlobal('screen', { width, height });
+    vi.stubGlobal('devicePixelRatio', 1);
+    const picture = await new PageSource({}).picture('res', file, false);
+    return [picture.width, picture.height, picture.texture!.source.width, picture.texture!.source.height];
+  };
+  expect(await sizes('image/item.webp', 844, 390)).toEqual([302, 200, 151, 100]);
+  expect(await sizes('map/object/tree.webp', 844, 390)).toEqual([301, 200, 301, 200]);
+  expect(await sizes('image/item.webp', 1366, 768)).toEqual([301, 200, 301, 200]);
+});

@@ -41,11 +41,13 @@ export class PageSource implements AssetSource {
 
   async picture(address: string, file: string, premultiplied: boolean): Promise<Picture> {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
-    const options: ImageBitmapOptions = { premultiplyAlpha: premultiplied ? 'none' : 'premultiply', ...fitted };
+    const picture: ImageBitmapOptions = { premultiplyAlpha: premultiplied ? 'none' : 'premultiply', ...fitted };
     const share = LARGE_FIGURE.test(file) ? shareOfDisplay() : 1;
-    const drawn = await this.courier.picture(`${urlOf(address)}/${file}`, options, share);
+    const side = !fitted && IN_WINDOWS.test(file) && shareOfDisplay() <= SMALL_DISPLAY ? 2 : 1;
+    const drawn = await this.courier.picture({ url: `${urlOf(address)}/${file}`, picture, share, side });
     const source = await PictureSource.load(drawn, MANY_SIZED.test(file));
-    const { width, height } = fitted ? BACKDROP_SIZE : source;
+    const scale = 'side' in drawn ? drawn.side : 1;
+    const { width, height } = fitted ? BACKDROP_SIZE : { width: source.width * scale, height: source.height * scale };
     return { texture: new Texture({ source }), width, height };
   }
 
@@ -83,6 +85,9 @@ const BACKDROP = /\/backdrop-[^/]+$/;
 const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;
 /** So are figures that stand large in windows. Their atlases say how large the whole picture is. */
 const LARGE_FIGURE = /\/large\/large\.\w+$/;
+/** A small display gets them at half the size: they are still sharp if they are enlarged by a third. */
+const IN_WINDOWS = /^(ui|image|texture)\//;
+const SMALL_DISPLAY = 3 / 8;
 
 /** What the display can't show needn't go to the graphics card, which has the first screen wait for its painting. */
 function fitDisplay(): ImageBitmapOptions | null {

@@ -1,5 +1,6 @@
 import { CanvasSource, type RenderGroup, Texture, Ticker, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters'; // masks of pictures are filters
+import type { Node } from '../node/Node';
 import { stage } from '../node/Stage';
 import { views } from '../node/View';
 import { windowSize } from '../node/windowSize';
@@ -10,6 +11,7 @@ import { standIn } from '../parts/missing';
 import { renderTextures } from '../parts/RenderTexture';
 import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
+import { drawMaskedDot } from './maskedDot';
 import { moves, NodeView, rebuild } from './NodeView';
 import { withOneContext } from './oneContext';
 import { PictureSource } from './PictureSource';
@@ -31,6 +33,8 @@ export class Screen {
   private heldSince = 0;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
+  /** While a loading screen is open. */
+  private maskedDot: Node | null = null;
 
   private constructor(
     readonly renderer: WebGLRenderer,
@@ -123,6 +127,11 @@ export class Screen {
       return false;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
+    if (stage.isLoading) this.maskedDot ??= drawMaskedDot();
+    else {
+      this.maskedDot?.destroy();
+      this.maskedDot = null;
+    }
     forgetEnded(view.renderGroup);
     return true;
   }

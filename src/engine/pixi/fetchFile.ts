@@ -5,6 +5,8 @@ export interface Pixels {
   readonly data: Uint8ClampedArray;
   readonly width: number;
   readonly height: number;
+  /** Each stands for a square of the picture's own pixels. So many lie on its side. */
+  readonly side: number;
 }
 export type Drawn = ImageBitmap | Pixels;
 export type Fetched = ArrayBuffer | Drawn | Texts;
@@ -15,23 +17,35 @@ export interface Order {
   readonly picture?: ImageBitmapOptions;
   /** How much of the picture's width and height to keep. */
   readonly share?: number;
+  /** So many of its pixels become one, in both directions, if the browser can do that here. */
+  readonly side?: number;
   /** Unpack its texts. */
   readonly isArchive?: true;
 }
 
-export async function fetchFile({ url, picture, share = 1, isArchive }: Order): Promise<Fetched> {
+export async function fetchFile({ url, picture, share = 1, side = 1, isArchive }: Order): Promise<Fetched> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
   if (picture) {
-    const whole = await createImageBitmap(await answer.blob(), picture);
-    const bitmap = share < 1 ? await shrink(whole, share, picture) : whole;
-    return picture.premultiplyAlpha === 'none' ? bitmap : read(bitmap);
+    const file = await answer.blob();
+    const bitmap = await (share < 1 ? shrinkInTurn(file, share, picture) : createImageBitmap(file, picture));
+    return picture.premultiplyAlpha === 'none' ? bitmap : read(bitmap, side);
   }
   const bytes = await answer.arrayBuffer();
   return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
 }
 
-async function shrink(picture: ImageBitmap, share: number, options: ImageBitmapOptions): Promise<ImageBitmap> {
+let turn: Promise<unknown> = Promise.resolve();
+
+/** These are large: several at once would take the processor away from the page, which draws meanwhile. */
+function shrinkInTurn(file: Blob, share: number, options: ImageBitmapOptions): Promise<ImageBitmap> {
+  const picture = turn.then(() => shrink(file, share, options));
+  turn = picture.catch(() => {}); // whoever asked for it hears of it
+  return picture;
+}
+
+async function shrink(file: Blob, share: number, options: ImageBitmapOptions): Promise<ImageBitmap> {
+  const picture = await createImageBitmap(file, options);
   const [resizeWidth, resizeHeight] = [picture.width, picture.height].map((side) => Math.ceil(side * share));
   const small = await createImageBitmap(picture, { ...options, resizeWidth, resizeHeight, resizeQuality: 'high' });
   picture.close();
@@ -39,15 +53,16 @@ async function shrink(picture: ImageBitmap, share: number, options: ImageBitmapO
 }
 
 /** The graphics card takes bare pixels many times faster than a picture: nobody has to draw it once more. */
-function read(picture: ImageBitmap): Drawn {
-  const { width, height } = picture;
+function read(picture: ImageBitmap, side: number): Drawn {
+  const [width, height] = [Math.ceil(picture.width / side), Math.ceil(picture.height / side)];
   const brush = globalThis.OffscreenCanvas && new OffscreenCanvas(width, height).getContext('2d', READ);
   if (!brush) return picture; // older browsers
-  brush.drawImage(picture, 0, 0);
+  // Neighbours on a sheet don't run into each other: each pixel is the mean of those that it stands for.
+  brush.drawImage(picture, 0, 0, picture.width / side, picture.height / side);
   picture.close();
   const { data } = brush.getImageData(0, 0, width, height);
   multiply(data);
-  return { data, width, height };
+  return { data, width, height, side };
 }
 const READ = { willReadFrequently: true } as const;
 

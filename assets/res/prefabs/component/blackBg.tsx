@@ -1,13 +1,11 @@
 import { Picture } from '#kit';
 import { prefab } from '#src/engine/prefab/prefab';
-import { Shade } from '#src/game/component/pictures/Shade';
 import { FillWindow } from '#src/manager/views/FillWindow';
 
 /** Behind full screens. */
 export default prefab(
   <node name="blackBg" size={[1366, 768]}>
     <FillWindow />
-    <Shade fillColor={0x0a0d15} />
     <Picture frame="ui/common/common/backdrop-window" size={[1366, 768]}>
       <FillWindow scales />
     </Picture>
