@@ -23,6 +23,8 @@ interface LinkClass {
 /** How far a finger may slip between pressing and releasing a link. */
 const SLACK = 20;
 const BOLD = 0.6;
+/** Of an underline. On a small screen that is one pixel, and a thinner line falls between two. */
+const THINNEST = 2;
 
 /**
  * A text with colours, sizes, pictures and links. Everything is laid out and measured in the call that sets it, and drawn
@@ -271,6 +273,6 @@ function drawLine(
   quads.setTexture(texture);
   quads.reset(1, null);
   quads.color = parts.at(-1)?.color ?? null;
-  quads.add(left, top, left + width, top + Math.max(1, piece.size / 14), u, v, u, v);
+  quads.add(left, top, left + width, top + Math.max(THINNEST, piece.size / 14), u, v, u, v);
   parts.push(quads);
 }
