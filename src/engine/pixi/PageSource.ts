@@ -85,8 +85,11 @@ const BACKDROP = /\/backdrop-[^/]+$/;
 const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;
 /** So are figures that stand large in windows. Their atlases say how large the whole picture is. */
 const LARGE_FIGURE = /\/large\/large\.\w+$/;
-/** A small display gets them at half the size: they are still sharp if they are enlarged by a third. */
-const IN_WINDOWS = /^(ui|image|texture)\//;
+/**
+ * A small display gets them at half the size: they are still sharp if they are enlarged by a third. The backdrops of events
+ * are drawn smaller than they are shown.
+ */
+const IN_WINDOWS = /^(ui|image|texture)\/(?!ui\/backdrops)/;
 const SMALL_DISPLAY = 3 / 8;
 
 /** What the display can't show needn't go to the graphics card, which has the first screen wait for its painting. */

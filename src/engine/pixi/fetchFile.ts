@@ -57,7 +57,7 @@ function read(picture: ImageBitmap, side: number): Drawn {
   const [width, height] = [Math.ceil(picture.width / side), Math.ceil(picture.height / side)];
   const brush = globalThis.OffscreenCanvas && new OffscreenCanvas(width, height).getContext('2d', READ);
   if (!brush) return picture; // older browsers
-  // Neighbours on a sheet don't run into each other: each pixel is the mean of those that it stands for.
+  // Each pixel is the mean of those that it stands for.
   brush.drawImage(picture, 0, 0, picture.width / side, picture.height / side);
   picture.close();
   const { data } = brush.getImageData(0, 0, width, height);
