@@ -15,12 +15,15 @@ type WindowProperties = {
   readonly name: string;
   /** What the player pays with here, from the right end of the title bar. */
   readonly money?: readonly SlotsOf<AssetComp>[];
-  /** Where the backdrop changes. */
+  /** Where the backdrop changes: else it is the one that all full screens have. */
   readonly backdropSlot?: SlotsOf<Sprite> | undefined;
   readonly children?: Children;
 };
 
-/** A screen of its own. Its first child is its component; the title bar comes by itself. Content lies below y = 284. */
+/**
+ * A screen of its own. Its first child is its component; the title bar and the backdrop come by themselves. Content lies
+ * below y = 284.
+ */
 export const Window = ({ name, money = [], backdropSlot, children }: WindowProperties) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
