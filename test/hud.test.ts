@@ -111,9 +111,9 @@ test('a button comes with its feature, stays what it is, and can be folded away'
   await pass(0.1);
   expect(shop()).toBe(button);
   tap(bar.btnRight.node);
-  await until(() => !shop());
+  await until(() => shop() === bar.btnLeft.node); // what opens now is told of there
   tap(bar.btnLeft.node);
-  await until(shop);
+  await until(() => shop()?.name.startsWith('actBtn'));
 });
 
 test('mounting takes a moment, in which anything else calls it off; letting down is asked for once', async () => {

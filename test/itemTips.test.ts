@@ -3,6 +3,7 @@ import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_BuffType_Const as Attr } from '../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
@@ -17,6 +18,7 @@ import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { beatsWorn } from '../src/game/modules/bag/model/recycleRules';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { BagRecyleView } from '../src/game/modules/bag/view/BagRecyleView';
+import { FubenSelectWeaponView } from '../src/game/modules/boxBag/view/side/FubenSelectWeaponView';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
 import { isWorthOffering, Offers } from '../src/game/modules/equipment/model/Offers';
@@ -26,7 +28,8 @@ import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftSte
 import { QuickWearEquipCom } from '../src/game/modules/equipment/view/QuickWearEquipCom';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { boot, finishStory, open, pass, until } from './boot';
+import { HyperlinkHandler } from '../src/game/utils/HyperlinkHandler';
+import { boot, finishStory, open, opened, pass, until } from './boot';
 
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
 const { Series, UserItem } = gameProto.proto_common;
@@ -92,6 +95,14 @@ test('a piece in the bag stands beside the worn one, within the screen, and is p
     [['sendPutOn', Kind.itWeapon, data.series]],
     false,
   ]);
+});
+
+test('the tip of a weapon is gone with the choice that told of it', async () => {
+  const choice = await open(ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW, [[]], FubenSelectWeaponView);
+  HyperlinkHandler.handleLink(`@@openTips,${Prop.Item},${SWORD},1`);
+  await opened(ViewId.EQUIPMENT_TIP_VIEW, EquipmentTipViewNew);
+  choice.time.node.emit('complete');
+  expect(App.ViewManager.views.size).toBe(0);
 });
 
 test('a weapon that was refined and has stars doesn’t give way to a plain one of the next grade', () => {

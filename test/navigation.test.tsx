@@ -167,15 +167,18 @@ test('a bar leaves out what is hidden, says why a tab is locked, and survives th
   expect([lit(bar), told]).toEqual([['a'], [['a', 0]]]);
 });
 
-test('a long bar keeps its choice when a tab refuses, and counts only the tabs that are open', async () => {
-  const bar = show(
+const longBar = (width: number): NavBtnBarVir =>
+  show(
     prefab(
       <node>
-        <LongTabs size={[600, 50]} />
+        <LongTabs size={[width, 50]} />
       </node>,
     ),
     NavBtnBarVir,
   );
+
+test('a long bar keeps its choice when a tab refuses, and counts only the tabs that are open', async () => {
+  const bar = longBar(600);
   const told: unknown[] = [];
   bar.onSelectionChanged = ({ navText }, index) => told.push([navText, index]);
   const tabs = [
@@ -201,20 +204,30 @@ test('a long bar keeps its choice when a tab refuses, and counts only the tabs t
   expect([told, lit(bar)]).toEqual([[], []]);
 });
 
+test('a long bar that is filled anew goes on from where it was', async () => {
+  const bar = longBar(484);
+  const tabs = Array.from({ length: 14 }, (_, i) => ({ navText: `${i}` }));
+  const { scroll } = bar.scrollView!;
+  const fill = async (index: number): Promise<readonly number[]> => {
+    bar.setData(tabs, index);
+    const begins = scroll.share;
+    await pass(0.4);
+    return [begins, scroll.share];
+  };
+  expect([await fill(13), await fill(13), await fill(0)]).toEqual([
+    [0, 1],
+    [1, 1],
+    [1, 0],
+  ]);
+});
+
 test('marks at the ends of a long bar lead to red dots out of sight', async () => {
   const waits = [1, 2, 9, 13];
   const tabs = Array.from({ length: 14 }, (_, i) => ({ navText: `${i}`, redType: 'tab', redParam: i }));
   const paramList = tabs.map(({ redParam }) => redParam);
   const checkFunc = vi.fn((tab: unknown) => waits.includes(tab as number));
   RedPointManager.instance.registerRedPoint({ id: 'tab', paramList, checkFunc });
-  const bar = show(
-    prefab(
-      <node>
-        <LongTabs size={[484, 50]} />
-      </node>,
-    ),
-    NavBtnBarVir,
-  );
+  const bar = longBar(484);
   bar.setData(tabs);
   await pass(0.4);
   const marks = (): boolean[] => [bar.barRed1!.active, bar.barRed2!.active];

@@ -182,9 +182,15 @@ export function tellApplications({ leader, applications }: Party): void {
 
 function enter(party: Party, actor: Actor, news: News): void {
   const before = partyOf(actor);
-  if (before) dissolve(before);
+  if (before) {
+    // Whom he has asked may follow him: of friends who ask each other in a ring, nobody stays behind.
+    const known = party.invitations.map(({ to }) => to);
+    const others = isResident(actor) ? [] : before.invitations.filter(({ to }) => !known.includes(to));
+    party.invitations = [...party.invitations, ...others];
+    dissolve(before);
+  }
   party.members = [...party.members, { actor, since: serverSeconds(), goneAt: 0 }];
-  party.invitations = party.invitations.filter(({ to }) => to !== actor);
+  party.invitations = party.invitations.filter(({ to }) => !isIn(to, party));
   for (const one of partiesOf(actor.account.accounts)) forget(one, [actor]);
   if (!isResident(actor)) change(actor, { [Prop.TeamId]: party.id });
   tellSearch(party, actor);
@@ -251,7 +257,9 @@ export function tellInvitations(who: Actor): void {
 }
 /** `aid` has asked him. */
 export function answerInvitation(who: Actor, id: number, isYes: boolean, aid = 0): void {
-  const party = partyWith(who.account.accounts, id);
+  const { accounts } = who.account;
+  const asker = accounts.actorOf(aid);
+  const party = partyWith(accounts, id) ?? (asker && partyOf(asker));
   const invitation = party?.invitations.find(({ to }) => to === who);
   // They may have asked each other, and the other one was faster.
   const isWithHim = partyOf(who)?.members.some(({ actor }) => actor.id === aid);

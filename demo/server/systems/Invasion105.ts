@@ -10,7 +10,7 @@ import { propertyOf } from '../hero/body';
 import { ELEMENT_CLAIMS, INVASION_RULES, renewClaims } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
-import { Invaded, themeNow } from '../world/invaded';
+import { Invaded, OfPlanet, themeNow } from '../world/invaded';
 import { Lair } from '../world/Lair';
 import { system } from './system';
 
@@ -24,6 +24,7 @@ function refusal({ actor, hero, server }: Player, isBig: boolean, layer: number)
   if (openDay() < INVASION_RULES.open_day || propertyOf(actor, Prop.EmblemLevel) < INVASION_RULES.emblem_lv)
     return '功能未开启';
   if (!server.crossServer) return '请先返回本服';
+  if (hero.scene instanceof OfPlanet) return '你已经在入侵战场里了';
   if (hero.isDead || !hero.scene!.isLand) return '现在不能前往';
   const row = LAYERS[layer - 1];
   if (isBig) return '';

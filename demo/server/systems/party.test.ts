@@ -65,6 +65,22 @@ test('whoever is alone in his party may come into another one, and his own ends'
   expect([partyWith(ada.server.accounts, old), propertyOf(bob.actor, Prop.TeamId)]).toEqual([null, id]);
 });
 
+test('three friends who ask each other in a ring come together, whoever answers first', () => {
+  const ring = [0, 1, 2];
+  for (const order of [ring, [0, 2, 1]]) {
+    const friends = ring.map(() => testPlayer());
+    for (const one of friends) {
+      one.hero.change({ [Prop.QuestId]: 50 });
+      ask(one, 'c_team_create_1');
+    }
+    const asked = ring.map((i) => ({ by: friends[i]!, to: friends[(i + 1) % 3]!, id: idOf(friends[i]!) }));
+    for (const { by, to } of asked) ask(by, 'c_team_invate_2', { aid: to.actor.id });
+    for (const { by, to, id } of order.map((i) => asked[i]!))
+      ask(to, 'c_team_invate_result_13', { id, aid: by.actor.id, agree: 1 });
+    expect(new Set(friends.map(idOf)).size).toBe(1);
+  }
+});
+
 test('an invitation waits for its answer, also when the page is loaded anew', () => {
   const invitations: unknown[] = [];
   const ada = testPlayer();

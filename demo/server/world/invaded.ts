@@ -40,7 +40,7 @@ const nextRefresh = (now: number): number => {
   return hours.map((hour) => new Date(now).setHours(hour, 0, 0, 0)).find((at) => at > now)!;
 };
 
-abstract class OfPlanet extends Lair {
+export abstract class OfPlanet extends Lair {
   private theme = themeNow();
   private told = '';
 

@@ -45,7 +45,7 @@ interface ReloadOptions {
   readonly fromStart?: boolean;
 }
 
-interface ShowOptions extends Omit<ReloadOptions, 'fromStart'> {
+interface ShowOptions extends ReloadOptions {
   /** Whose records they are: a tab, a filter, a person, or `this` for a screen that always shows the same ones. */
   readonly of?: unknown;
 }
@@ -250,15 +250,15 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   // Items
 
   /**
-   * Something else: a cell for each record, from the first one on. With `of` it tells by itself whether that is so: as long
-   * as they are of the same, the list only shows how they fare now, as `UpdateData` does.
+   * Something else: a cell for each record, by default from the first one on. With `of` it tells by itself whether that is
+   * so: as long as they are of the same, the list only shows how they fare now, as `UpdateData` does.
    */
-  ShowData(records: readonly Data[], { of, ...options }: ShowOptions = {}): void {
+  ShowData(records: readonly Data[], { of, fromStart = true, ...options }: ShowOptions = {}): void {
     const isSame = of !== undefined && of === this.owner && this.GetTotalItemCount() > 0;
     this.owner = of;
     if (isSame) return this.UpdateData(records);
     this.records = records;
-    this.ReloadData(typesFor(records), [], { ...options, fromStart: true });
+    this.ReloadData(typesFor(records), [], { ...options, fromStart });
   }
 
   /** How the same things fare now: the place, the selection and the cells stay. `types` names templates, if there are several. */

@@ -108,6 +108,12 @@ test('a guide steps aside for a window, and when what it points at has gone it w
   window.mockRestore();
   guide.update();
   expect(isShown).toBe(true);
+  const journey = vi.spyOn(App.ViewManager, 'isOpened').mockReturnValue(true);
+  App.EventManager.emitEvent(GameEvent.VIEW_SHOW, {} as never);
+  expect(isShown).toBe(false);
+  journey.mockRestore();
+  App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, '');
+  expect(isShown).toBe(true);
   first!.destroy();
   guide.update();
   expect([guide.isGuideFinished(1), second!.isValid]).toEqual([false, true]);
@@ -139,10 +145,10 @@ test('a free step waits for what is behind a tab, and is over when it is gone ag
   guide.destroy();
 });
 
-test('who loses the touch while he learns to drag is shown again what to take', () => {
+test('who loses the touch while he learns to drag is shown again what to take, and is free once it is gone', () => {
   const guide = GuideMgr.instance;
   guide.setGuideCom(overlay);
-  const [thing] = ['thing', 'place'].map((name) => scene.addChild(new Node(name)));
+  const [thing, place] = ['thing', 'place'].map((name) => scene.addChild(new Node(name)));
   const take = (seconds: number): void => {
     guide.drag.onTouchStart(thing!);
     pass(seconds);
@@ -157,5 +163,8 @@ test('who loses the touch while he learns to drag is shown again what to take', 
   }
   take(0.5);
   expect(guide.currentGuideType).toBe(GuideType.DragEnd);
+  place!.destroy(); // the connection was lost, and the window with it
+  guide.update();
+  expect(guide.currentGuideId).not.toBe(42);
   guide.destroy();
 });

@@ -69,7 +69,8 @@ export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BCompone
     if (!this.prepare()) return;
     this.shown = items.filter(isShown);
     this.currentIndex = selectedIndex >= 0 ? selectedIndex : -1;
-    this.scrollView!.ShowData(this.shown);
+    this.scrollView!.ShowData(this.shown, { fromStart: false });
+    this.scrollToIndex(0);
     this.setSelectedIndex(selectedIndex);
     this.updateBarRedHints();
   }

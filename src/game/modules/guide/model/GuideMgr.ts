@@ -77,6 +77,8 @@ export class GuideMgr {
   private target: Node | null = null;
   /** Whether the target was seen when last looked at. A free step waits for one that is behind a tab. */
   private wasActive = true;
+  /** The picture of a journey lies over all that the step points at. */
+  private isOnWay = false;
   private emptyGrid = 0;
   private hasPointed = false;
   /** Steps that the player has answered since he logged in. */
@@ -97,7 +99,7 @@ export class GuideMgr {
     ] as const;
     for (const event of events) EventManager.addEventListener(event, this.onEventTrigger, this);
     EventManager.addEventListener(GameEvent.MY_ACMODEL_PROP, this.onProperty, this);
-    EventManager.addEventListener(GameEvent.VIEW_SHOW, this.watchForced, this);
+    EventManager.addEventListener(GameEvent.VIEW_SHOW, this.watchSight, this);
   }
   destroy(): void {
     this.forceFinish();
@@ -108,7 +110,7 @@ export class GuideMgr {
   /** Once a second. */
   update(): void {
     // A button that closes its own window has told of its tap by now: nothing else may hold the player.
-    if (this.target && !this.target.isValid && this.isWaitingFor(FORCED)) this.forceFinish();
+    if (this.target && !this.target.isValid && this.isWaitingFor(BLOCKING)) this.forceFinish();
     this.onEventTrigger();
     this.pointAtMonster();
   }
@@ -119,7 +121,7 @@ export class GuideMgr {
     if (!this.overlay?.isValid) return;
     this.checkNeedStartGuide();
     this.watchFree();
-    this.watchForced();
+    this.watchSight();
   }
 
   // Questions
@@ -241,7 +243,7 @@ export class GuideMgr {
     overlay.showStep(step, type);
     this.state = GuideState.Waiting;
     if (isCelebrating() || !this.wasActive) overlay.hide();
-    this.watchForced(); // the player may have opened a window meanwhile
+    this.watchSight(); // the player may have opened a window meanwhile
   }
 
   /** The player has answered. */
@@ -278,7 +280,7 @@ export class GuideMgr {
     this.state = GuideState.Idle;
     this.step = this.target = null;
     this.currentGuideId = this.currentStepIndex = this.emptyGrid = 0;
-    this.hasPointed = false;
+    this.hasPointed = this.isOnWay = false;
     this.drag.clear();
     GuideData.instance.isTriggerToGuide = 0;
   }
@@ -289,10 +291,14 @@ export class GuideMgr {
     return this.state === GuideState.Waiting && !!this.step && types.includes(typeOf(this.step));
   }
 
-  /** Steps aside while its target can't be seen: a window may cover the main screen. */
-  private watchForced(): void {
-    const { overlay, step, target } = this;
-    if (!overlay || !step || !this.isWaitingFor(FORCED)) return;
+  /** Steps aside while its target can't be seen: a window may cover the main screen, and the way to another land covers all. */
+  private watchSight(): void {
+    const { overlay, step, target, isOnWay: wasOnWay } = this;
+    if (!overlay || !step || this.state !== GuideState.Waiting) return;
+    this.isOnWay = App.ViewManager.isOpened(ViewId.MAP_LOADING);
+    if (this.isOnWay) return overlay.hide();
+    if (wasOnWay && this.wasActive) overlay.show();
+    if (!this.isWaitingFor(FORCED)) return;
     const isCovered = isCelebrating() || (step.view === MAIN_SCREEN && !this.isOnTop(MAIN_SCREEN));
     const isSeen = stillHolds(step, FORCED_NEEDS) && !isCovered && (!target || target.activeInHierarchy);
     if (isSeen) overlay.show();

@@ -60,7 +60,9 @@ export class ActivityCom extends BComponent {
     if (ActivityCom.instance === this) ActivityCom.instance = null;
   }
 
+  /** While the rows are folded it lies behind the button that unfolds them. */
   findBtnByFuncId(funcId: number): Node | null {
+    if (!this.isExpanded) return this.btnLeft.node;
     return this.rows.map((row) => row.find(funcId)).find(Boolean) ?? null;
   }
 
