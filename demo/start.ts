@@ -25,7 +25,10 @@ const options = { faults, isTest, residents: !values.alone, day: readDay(values.
 process.env.VITE_TEST = values.test ? '1' : '0';
 process.env.VITE_TRY_ADS = '1';
 await prepare();
-const { HEROES, startServer } = await import('./server/startServer');
+const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
+// The page's server would end the program by itself, before the heroes are written.
+for (const listener of process.listeners('SIGTERM')) process.off('SIGTERM', listener);
+const { endWith, HEROES, startServer } = await import('./server/startServer');
 const { FolderTaken } = await import('./server/accounts/Store');
 const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, folder: HEROES, ...options })
   .catch(() => startServer({ folder: HEROES, ...options }))
@@ -38,17 +41,7 @@ const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, fol
     console.warn(`${error.message} This game forgets its heroes when it ends.`);
     return startServer(options);
   });
-const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
+endWith(server.stop);
 await page.listen();
 
 console.log(`\n  灯火旅人  ${page.resolvedUrls!.local[0]}?apiUrl=${server.apiUrl}\n\n  Ctrl+C ends it.`);
-
-let isEnding = false;
-/** A terminal and whoever started this program may both pass the signal on. */
-async function end(): Promise<void> {
-  if (isEnding) return;
-  isEnding = true;
-  await Promise.all([server.stop(), page.close()]);
-  process.exit();
-}
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void end());

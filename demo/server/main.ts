@@ -6,13 +6,12 @@ const { values } = parseArgs({
   options: { port: { type: 'string' }, host: { type: 'string' }, alone: { type: 'boolean' } },
 });
 await prepare();
-const { HEROES, startServer } = await import('./startServer');
+const { endWith, HEROES, startServer } = await import('./startServer');
 const server = await startServer({
   ...values,
   port: Number(values.port ?? 0),
   folder: HEROES,
   residents: !values.alone,
 });
+endWith(server.stop);
 console.log(`Back end and game server: ${server.apiUrl}`);
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
-  process.once(signal, () => void server.stop().then(() => process.exit()));

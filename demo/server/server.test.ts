@@ -1,4 +1,4 @@
-import { createConnection } from 'node:net';
+import { createConnection, type Socket } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { gameProto } from '#proto';
@@ -161,6 +161,23 @@ test.each([
   for (let at = 0; at < frame.length; at += size)
     client.socket.send(frame.subarray(at, at + size), { fin: at + size >= frame.length });
   await expect.poll(() => client.isClosed || client.heard[0]).toBe(answer ?? true);
+  client.socket.terminate();
+});
+
+test('a long request is heard, also if each byte of it comes alone', async () => {
+  (await Bot.enter(server.apiUrl, 'ida')).leave();
+  const { id, actors } = server.accounts.find('ida')!;
+  const client = await login('ida');
+  client.say(0, 1, gameProto.c_actor_login_1.encode({ account_id: id, aid: actors[0]!.id }).finish());
+  await expect.poll(() => client.heard).toContain('0_1');
+  const frame = client.frame(0, 2, Buffer.from('0807'.repeat(2000), 'hex'));
+  const { _socket: line } = client.socket as unknown as { readonly _socket: Socket };
+  const header = Buffer.of(0x82, 0xfe, frame.length >> 8, frame.length, 0, 0, 0, 0); // of a masked message
+  for (const byte of Buffer.concat([header, frame])) {
+    line.write(Buffer.of(byte));
+    await new Promise(setImmediate);
+  }
+  await expect.poll(() => client.heard).toContain('0_10');
   client.socket.terminate();
 });
 

@@ -4,6 +4,7 @@ import { Accounts } from './accounts/Accounts';
 import { openOn } from './accounts/opening';
 import { fillRegisters } from './accounts/registers';
 import { Store } from './accounts/Store';
+import { attempt } from './attempt';
 import { BackEnd, isFriend } from './door/BackEnd';
 import type { Faults } from './door/faults';
 import { GameServer } from './door/GameServer';
@@ -108,7 +109,7 @@ export async function startServer({
     town,
     async stop() {
       town?.stop();
-      for (const game of [home, cross]) game.stop();
+      for (const game of [home, cross]) attempt('The end', () => game.stop());
       await Promise.all(
         servers.map((server) => {
           const closed = new Promise((resolve) => server.close(resolve));
@@ -120,4 +121,16 @@ export async function startServer({
       await store?.close();
     },
   };
+}
+
+/** A signal ends the program, but first `stop`. A terminal and whoever started the program may both pass it on. */
+export function endWith(stop: () => Promise<void>): void {
+  let isEnding = false;
+  const end = async (): Promise<void> => {
+    if (isEnding) return;
+    isEnding = true;
+    await stop();
+    process.exit();
+  };
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP', 'SIGQUIT'] as const) process.on(signal, () => void end());
 }

@@ -6,7 +6,9 @@ const { DEFAULT_TAG, HEADER_BLOCK_SIZE, BODY_HEADER_SIZE, MAX_BODY_SIZE } = Pack
 /** A message for a client. The client looks only at the tag and the length, so the rest of the header stays zero. */
 export function writeFrame(message: object): Uint8Array {
   const type = message.constructor as CommandType;
-  const payload = type.encode(message).finish();
+  return frameOf(type, type.encode(message).finish());
+}
+export function frameOf(type: CommandType, payload: Uint8Array): Uint8Array {
   const bodySize = BODY_HEADER_SIZE + payload.length;
   if (bodySize > MAX_BODY_SIZE) throw new Error(`${type.name} is too long for a frame: ${bodySize} bytes.`);
   const frame = Buffer.alloc(HEADER_BLOCK_SIZE + bodySize);

@@ -61,6 +61,7 @@ export class Client {
     connection.answerNext = this.answerNext;
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
+      connection.isWhole = true;
       if (this.isOver) return;
       try {
         if (!isBinary) throw new Error('A text came instead of bytes.');

@@ -9,6 +9,8 @@ const BITE = 256;
 const LAST = 4096;
 /** So long somebody may stay without a word. */
 const SILENCE_MS = 60_000;
+/** So long a player's request that isn't whole yet waits for more of it: a line that is slow enough brings each byte alone. */
+const PATIENCE_MS = 20;
 /** With these an account, its server and the game itself are asked for. */
 const WAY_IN = /^[A-Z]+ \/(login|getserverinfo|serverlist)?[ ?]/;
 
@@ -22,6 +24,9 @@ export class Connection {
   isFetching = true;
   /** It has come so lately that he may not have said anything yet. */
   isNew = true;
+  /** What was read last has ended a request. */
+  isWhole = true;
+  private patience: NodeJS.Timeout | null = null;
   /** Answers one of the messages that have come. False if there is none. */
   answerNext = (): boolean => false;
 
@@ -74,10 +79,18 @@ export class Connection {
     socket.setTimeout(0, this.leave);
     greet();
     // As long as somebody listens to this, the others get only what is read here.
-    socket.on('readable', () => this.ask());
+    socket.on('readable', () => (this.isWhole ? this.ask() : this.askLater()));
+  }
+  private askLater(): void {
+    this.patience ??= setTimeout(() => {
+      this.patience = null;
+      this.ask();
+    }, PATIENCE_MS);
   }
   private read(): boolean {
+    if (this.patience) return false;
     const { socket } = this;
+    if (socket.readableLength) this.isWhole = this.isStranger;
     try {
       return socket.read(Math.min(BITE, socket.readableLength) || undefined) !== null;
     } catch (error) {

@@ -7,12 +7,13 @@ import { tables } from '../../tables/tables';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
+import { register } from '../accounts/registers';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
 import { bagOf, bagsOf, type Item, isSame, type Series } from './bags';
 import { propertyOf } from './body';
 import { bagTypeOf, findItem, layPiece, roomIn, setCount } from './piles';
-import { change, playersOf, tell, tellList } from './presence';
+import { change, playersOf, tell, tellList, tellWritten } from './presence';
 import { tipTo } from './tip';
 
 // What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
@@ -82,6 +83,7 @@ export const tradesOf = keep('trades', () => ({ last: 0, list: [] as readonly Tr
 const stalls = heirloom<{ listings: readonly Listing[] }>('stall', ({ listings }, seller) => {
   const { accounts } = seller.account;
   for (const listing of listings) {
+    offers(accounts).delete(listing);
     const leader = accounts.actorOf(listing.leader);
     if (leader) {
       note(leader, Acution_BidReturn, listing);
@@ -93,8 +95,22 @@ const stalls = heirloom<{ listings: readonly Listing[] }>('stall', ({ listings }
 });
 
 export const listingsOf = (actor: Actor): readonly Listing[] => stalls.of(actor)?.listings ?? [];
-export const offersIn = (accounts: Accounts): readonly Offer[] =>
-  [...stalls.keepers(accounts)].flatMap((seller) => listingsOf(seller).map((listing) => ({ seller, listing })));
+const offers = register(
+  (accounts): Map<Listing, Offer> =>
+    new Map(
+      [...stalls.keepers(accounts)].flatMap((seller) =>
+        listingsOf(seller).map((listing) => [listing, { seller, listing }] as const),
+      ),
+    ),
+);
+export const offersIn = (accounts: Accounts): readonly Offer[] => [...offers(accounts).values()];
+function setListings(seller: Actor, listings: readonly Listing[]): void {
+  const all = offers(seller.account.accounts);
+  for (const listing of listingsOf(seller)) all.delete(listing);
+  for (const listing of listings) all.set(listing, { seller, listing });
+  if (listings.length) stalls.give(seller, { listings });
+  else stalls.drop(seller);
+}
 export const findOffer = (accounts: Accounts, key: Series | null): Offer | undefined =>
   key ? offersIn(accounts).find(({ listing }) => isSame(listing.item.series, key)) : undefined;
 
@@ -120,7 +136,7 @@ export function move(actor: Actor, money: Prop, sum: number): void {
 
 // What everybody is told
 
-const viewOf = (viewer: Actor, { seller, listing }: Offer): Fields<gameProto.auction_item_data> => ({
+const viewOf = (viewer: number, { seller, listing }: Offer): Fields<gameProto.auction_item_data> => ({
   item: listing.item,
   base: {
     status: listing.isOver ? Acution_Fail : Acution_Holding,
@@ -129,15 +145,33 @@ const viewOf = (viewer: Actor, { seller, listing }: Offer): Fields<gameProto.auc
     final_price: listing.final,
     limit_time: listing.ends,
   },
-  is_owner: seller === viewer,
-  has_bid: listing.bidders.includes(viewer.id),
-  is_highest_bidder: listing.leader === viewer.id,
+  is_owner: seller.id === viewer,
+  has_bid: listing.bidders.includes(viewer),
+  is_highest_bidder: listing.leader === viewer,
   has_any_bid: !!listing.leader,
 });
 
+/** What offers are to those who have nothing to do with them: written once for all of them. */
+const written = new WeakMap<Listing, Uint8Array>();
+const STRANGER = -1;
+function write(viewer: number, offer: Offer): Uint8Array {
+  const { seller, listing } = offer;
+  const isHis = seller.id === viewer || listing.bidders.includes(viewer);
+  const known = isHis ? null : written.get(listing);
+  if (known) return known;
+  const bytes = gameProto.s_send_auction_item_20.encode({ items: [viewOf(viewer, offer)] }).finish();
+  if (!isHis) written.set(listing, bytes);
+  return bytes;
+}
+// They are ready before the first one asks.
+register((accounts) => {
+  for (const offer of offersIn(accounts)) write(STRANGER, offer);
+});
+
 function show(offer: Offer): void {
+  written.delete(offer.listing);
   for (const { actor } of playersOf(offer.seller.account.accounts))
-    tell(actor, gameProto.s_send_auction_item_20, { items: [viewOf(actor, offer)] });
+    tell(actor, gameProto.s_send_auction_item_20, { items: [viewOf(actor.id, offer)] });
 }
 function shout(
   accounts: Accounts,
@@ -148,9 +182,12 @@ function shout(
 }
 /** All that is on sale, and what of his own is over. */
 export function tellMarket(actor: Actor): void {
-  const offers = offersIn(actor.account.accounts).filter(({ seller, listing }) => !listing.isOver || seller === actor);
-  const items = offers.map((offer) => viewOf(actor, offer));
-  tellList(actor, gameProto.s_send_auction_item_20, 'items', items);
+  const seen = offersIn(actor.account.accounts).filter(({ seller, listing }) => !listing.isOver || seller === actor);
+  tellWritten(
+    actor,
+    gameProto.s_send_auction_item_20,
+    seen.map((offer) => write(actor.id, offer)),
+  );
 }
 
 export function tellTrades(actor: Actor, list = tradesOf(actor).list): void {
@@ -233,10 +270,10 @@ function put(seller: Actor, item: Item, { currency, start, final }: Terms, since
     ...{ isOver: false, leader: 0, bidders: [], bidAt: 0, isContested: false },
   };
   const others = listingsOf(seller).filter((one) => !isSame(one.item.series, item.series));
-  stalls.give(seller, { listings: [...others, listing] });
+  setListings(seller, [...others, listing]);
   save(seller);
   show({ seller, listing });
-  watchClock(seller.account.accounts);
+  watchClock(seller.account.accounts, listing.ends);
 }
 
 export function offer(seller: Actor, thing: Series | null, terms: Terms, since = serverSeconds()): string {
@@ -261,11 +298,11 @@ export function offerAgain(seller: Actor, key: Series | null, terms: Terms): str
 const ownListing = (seller: Actor, key: Series | null): Listing | undefined =>
   key ? listingsOf(seller).find(({ item }) => isSame(item.series, key)) : undefined;
 
-function remove(seller: Actor, listing: Listing): void {
-  const listings = listingsOf(seller).filter((one) => one !== listing);
-  if (listings.length) stalls.give(seller, { listings });
-  else stalls.drop(seller);
-}
+const remove = (seller: Actor, listing: Listing): void =>
+  setListings(
+    seller,
+    listingsOf(seller).filter((one) => one !== listing),
+  );
 
 /** Into the bag, or into the records when that is full. */
 export function takeBack(seller: Actor, key: Series | null): string {
@@ -348,19 +385,25 @@ export function closeDue(accounts: Accounts): void {
   }
 }
 
-const clocks = new WeakMap<Accounts, NodeJS.Timeout>();
+const nextEnd = (accounts: Accounts): number =>
+  offersIn(accounts).reduce(
+    (first, { listing: { isOver, ends } }) => (isOver ? first : Math.min(first, ends)),
+    Number.POSITIVE_INFINITY,
+  );
+const clocks = new WeakMap<Accounts, { readonly at: number; readonly timer: NodeJS.Timeout }>();
 /** While somebody plays, offers end in time. Whoever comes later sees to it then. */
-export function watchClock(accounts: Accounts): void {
-  clearTimeout(clocks.get(accounts));
-  const ends = offersIn(accounts).flatMap(({ listing }) => (listing.isOver ? [] : listing.ends));
-  if (!ends.length || !playersOf(accounts).length) return;
-  const seconds = Math.max(GRACE_SECONDS, Math.min(...ends) - serverSeconds());
+export function watchClock(accounts: Accounts, at = nextEnd(accounts)): void {
+  const next = clocks.get(accounts);
+  if (at >= (next?.at ?? Number.POSITIVE_INFINITY) || !playersOf(accounts).length) return;
+  clearTimeout(next?.timer);
   const ring = (): void => {
+    clocks.delete(accounts);
     if (!playersOf(accounts).length) return;
     closeDue(accounts);
     watchClock(accounts);
   };
-  clocks.set(accounts, setTimeout(() => attempt('The market', ring), seconds * 1000).unref());
+  const seconds = Math.max(GRACE_SECONDS, at - serverSeconds());
+  clocks.set(accounts, { at, timer: setTimeout(() => attempt('The market', ring), seconds * 1000).unref() });
 }
 
 /** A thing that nobody had before. */

@@ -99,6 +99,14 @@ export interface Report {
   readonly best: readonly { readonly id: number; readonly score: number }[];
   readonly awards: readonly [RewardList, RewardList];
 }
+/** What a day has brought somebody besides his town's reward. */
+export interface Deeds {
+  readonly day: number;
+  /** Guests whom his copies have held off, and those who have won. */
+  held: number;
+  lost: number;
+  readonly places: { readonly period: Period; readonly rank: number }[];
+}
 export interface War {
   /** Of the calendar below. */
   day: number;
@@ -124,6 +132,10 @@ export interface War {
   /** The town that has won the last war; 0 before the first one. */
   winner: number;
   report: Report | null;
+  /** Earlier reports. What somebody hasn't fetched of them waits until he comes. */
+  past: readonly Pick<Report, 'day' | 'awards'>[];
+  /** By the numbers of heroes: what they haven't heard yet. */
+  deeds: Map<number, readonly Deeds[]>;
 }
 
 const CHRONICLER = '点灯的老陈';
@@ -144,6 +156,7 @@ export function warOf(accounts: Accounts, begin: () => War): War | null {
   // It may have begun before anybody could fight in it.
   if (war && !war.felled) Object.assign(war, { felled: new Set(), tamed: new Map(), duels: new Map() });
   if (war) war.wounded ??= new Map();
+  if (war && !war.past) Object.assign(war, { past: [], deeds: new Map() });
   return war;
 }
 /** What still waits there in this war. */
@@ -169,6 +182,8 @@ interface Warrior {
   /** The day on which he joined, and the last one whose reward he has got. */
   readonly since: number;
   paid: number;
+  /** On this day he has last heard how earlier ones went. */
+  heard?: number;
   /** He was too slow for an errand, and doesn't know it yet. */
   hasMissed?: boolean;
   /** Energy that he has put into a fight which isn't over. */
@@ -183,7 +198,7 @@ export function warriorOf(actor: Actor): Warrior | null {
 }
 
 /** Whether the reward of a day still waits for him. */
-export const isOwed = (actor: Actor, { day }: Report): boolean => {
+export const isOwed = (actor: Actor, { day }: Pick<Report, 'day'>): boolean => {
   const warrior = warriors.of(actor);
   return !!warrior && warrior.since <= day && warrior.paid < day;
 };

@@ -52,6 +52,7 @@ import {
   tellGuild,
 } from '../hero/guilds';
 import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
 import { change, piecesOf, tell } from '../hero/presence';
 import { maySpeak } from './Chat7';
 import { system } from './system';
@@ -173,16 +174,20 @@ const listed = (guild: Guild, actor: Actor): Fields<gameProto.s_guild_list_1.gui
   return Object.assign(basics, more);
 };
 
+/** The latest first. */
+function* listFor({ actor, server }: Player): Generator<ReturnType<typeof listed>> {
+  for (const guild of [...guildsIn(server.accounts)].reverse()) if (isNear(guild, actor)) yield listed(guild, actor);
+}
+
 /** Guilds: who belongs to them, and what they do together. */
 export const guild11 = system(
   11,
   FuncId.Guild,
   {
     c_guild_list_1(player) {
-      const near = guildsIn(player.server.accounts).filter((guild) => isNear(guild, player.actor));
-      const list = near.map((guild) => listed(guild, player.actor));
       // His page knows one list. If it is too long for a message, the oldest guilds are left out.
-      player.send(gameProto.s_guild_list_1, piecesOf(gameProto.s_guild_list_1, 'list', list.reverse())[0]);
+      const [list] = piecesOf(gameProto.s_guild_list_1, 'list', listFor(player));
+      player.send(gameProto.s_guild_list_1, list);
     },
     c_create_guild_2(player, info) {
       const refusal = found(player.actor, info.name, readSettings(player.actor, info));

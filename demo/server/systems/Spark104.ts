@@ -23,7 +23,7 @@ import {
   type War,
   warriors,
 } from '../hero/war';
-import { guardianOf } from '../town/lamps';
+import { catchUp, guardianOf } from '../town/lamps';
 import { leaveDen } from '../world/Den';
 import { part } from '../world/Duel';
 import { system } from './system';
@@ -140,6 +140,7 @@ export const spark104 = system(
     routine: ['c_spark_expedition_1'],
     enter({ actor, server }) {
       const war = now(actor.account.accounts);
+      if (war) catchUp(actor, war);
       if (war && !server.world.isMissing(actor)) giveBack(actor, war);
     },
     hour: ({ actor }) => void now(actor.account.accounts),

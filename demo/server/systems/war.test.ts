@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../src/config/struct/cells';
 import { accountOf, CAST } from '../../residents/cast';
 import { quests } from '../../tables/adventure/story';
 import { signOf } from '../../tables/adventure/war';
@@ -26,7 +27,7 @@ import {
   warriors,
 } from '../hero/war';
 import { ask, testPlayer } from '../testPlayer';
-import { bring } from '../town/lamps';
+import { bring, catchUp } from '../town/lamps';
 import type { Den } from '../world/Den';
 import type { Duel } from '../world/Duel';
 import { KINDS } from '../world/Monster';
@@ -275,23 +276,41 @@ test('a box gives one thing of its kind, and its points open prizes one after th
   expect([of(Prop.treasureBoxAwardIdx), of(Prop.TreaMapScore)]).toEqual([2, 32]);
 });
 
-test('midnight gives energy back and pays each day once: to whoever asks, or by letter', () => {
+test('midnight gives energy back and pays each day once: to whoever asks, or by one letter for all that he has missed', async () => {
   const { player, actor, heard, war } = wayfarer();
-  const letters = () => mailOf(actor).mails.length + mailOf(actor).waiting.length;
+  const letters = () =>
+    [...mailOf(actor).mails, ...mailOf(actor).waiting].filter(({ title }) => title === '你落下的东西');
+  const at = (days: number): void => void vi.setSystemTime(MONDAY + days * DAY);
   ask(player, 'c_spark_expedition_act_3', { grid: wayfarer().next((near) => !findOn(near)) });
-  const before = letters();
-  vi.setSystemTime(MONDAY + DAY);
+  at(1);
   ask(player, 'c_spark_expedition_1');
   expect(heard.get('s_spark_exp_actor_data_12')).toMatchObject({ count: 0 });
   expect(heard.get('s_spark_exp_clac_11')).toMatchObject({ state: 1 });
   expect(ask(player, 'c_spark_exp_award_8')).toContain('s_spark_exp_clac_state_19');
   expect(ask(player, 'c_spark_exp_award_8')).toEqual([]);
-  vi.setSystemTime(MONDAY + 2 * DAY);
-  war();
-  expect(letters()).toBe(before);
-  vi.setSystemTime(MONDAY + 3 * DAY);
-  war();
-  expect(letters()).toBe(before + 1);
+  at(2);
+  ask(player, 'c_spark_expedition_1');
+  at(3);
+  ask(player, 'c_spark_expedition_1');
+  await expect.poll(() => letters().length).toBe(1); // others have their turns before him
+
+  const save = vi.spyOn(actor.account.accounts, 'save');
+  player.client.player = null;
+  const coinsOf = (rewards: RewardList): number => rewards.find(({ type }) => type === Prop.Coin)!.count;
+  const coins = new Map<number, number>();
+  for (const day of [3, 4, 5]) {
+    at(day);
+    const { report } = war();
+    coins.set(report!.day, coinsOf(report!.awards[0]));
+  }
+  expect([letters().length, save.mock.calls.flat().includes(actor.account)]).toEqual([1, false]);
+  player.client.player = player;
+  for (const _ of 'twice') player.reach('enter');
+  player.server.world.stop();
+  // The last day's reward still waits in the report.
+  const due = [...coins.values()].slice(0, -1);
+  expect([due.length, letters().length]).toEqual([2, 2]);
+  expect(coinsOf(letters()[1]!.items!)).toBe(due.reduce((sum, count) => sum + count));
 });
 
 function townsfolk(accounts = new Accounts()): Accounts {
@@ -360,7 +379,7 @@ test('a war that was begun is paid, also if nobody looks before the next one is 
     endErrand(actor, war, errand.cell);
   }
   vi.setSystemTime(MONDAY + 16 * DAY);
-  bring(accounts);
+  catchUp(actor, bring(accounts)!.war);
   const { mails, waiting } = mailOf(actor);
   expect([...mails, ...waiting].filter(({ title }) => title.startsWith('远征周报'))).toHaveLength(1);
 });
@@ -376,6 +395,7 @@ test('a week with a player: his energy moves the front, his copies have guests, 
   for (let hour = 0; hour < 8 * 24; hour++) {
     vi.setSystemTime(MONDAY + (hour * DAY) / 24);
     const { war, duels } = bring(accounts)!;
+    catchUp(actor, war);
     guests += duels.length;
     const [own, foreign] = cellsOf(war);
     if (isRest(war.day)) share = own / (own + foreign);

@@ -2,7 +2,7 @@ import { type Fields, gameProto } from '#proto';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { HOME_SERVERS } from '../accounts/homeServers';
 import { summaryOf } from '../hero/heroes';
-import { playerOf, playersOf, tell } from '../hero/presence';
+import { playerOf, playersOf, serve, tell } from '../hero/presence';
 import { tellEnd, tipTo } from '../hero/tip';
 import {
   cellsOf,
@@ -19,7 +19,7 @@ import {
   warriorOf,
   warriors,
 } from '../hero/war';
-import { bring } from '../town/lamps';
+import { bring, catchUp } from '../town/lamps';
 
 // What players see of the war.
 
@@ -112,17 +112,21 @@ export const cellWatchers: ((actor: Actor, war: War, isChanged: (cell: number) =
 /** Everybody who plays sees what has changed. */
 export function tellCells(accounts: Accounts, war: War, cells: readonly number[]): void {
   if (!cells.length) return;
+  if (cells.length > FEW) return void serve(playersOf(accounts), ({ actor }) => tellDay(actor, war));
   const cities = DRAGONS.filter(({ grids }) => grids.some((cell) => cells.includes(cell)));
-  const isMuch = cells.length > FEW;
   for (const actor of playing(accounts)) {
-    if (isMuch) tellAll(actor, war);
-    else {
-      for (const cell of cells) tell(actor, gameProto.s_spark_expedition_grid_4, { grid: cellIn(war, accounts, cell) });
-      for (const city of cities) tell(actor, gameProto.s_spark_expedition_boss_6, { boss: dragonOf(war, city) });
-      tellTowns(actor, war);
-    }
-    for (const watch of cellWatchers) watch(actor, war, (cell) => isMuch || cells.includes(cell));
+    for (const cell of cells) tell(actor, gameProto.s_spark_expedition_grid_4, { grid: cellIn(war, accounts, cell) });
+    for (const city of cities) tell(actor, gameProto.s_spark_expedition_boss_6, { boss: dragonOf(war, city) });
+    tellTowns(actor, war);
+    for (const watch of cellWatchers) watch(actor, war, (cell) => cells.includes(cell));
   }
+}
+/** It may have been midnight. */
+function tellDay(actor: Actor, war: War): void {
+  if (!warriors.of(actor)) return;
+  catchUp(actor, war);
+  tellAll(actor, war);
+  for (const watch of cellWatchers) watch(actor, war, () => true);
 }
 
 /** Somebody has challenged the copy that guards what he has found. */

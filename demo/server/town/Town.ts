@@ -9,6 +9,7 @@ import { isHere } from '../hero/residents';
 import type { Comrade } from '../world/Comrade';
 import { grow } from './growth';
 import { keepGuilds, settleGuilds } from './guilds';
+import { bring } from './lamps';
 import { stroll } from './stroll';
 import { Talk } from './Talk';
 
@@ -21,6 +22,7 @@ export type Habit = (town: Town, now: number) => void;
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
 
 /** A hero like any other: whatever looks for heroes finds him. */
 function settle(accounts: Accounts, role: Role): Resident {
@@ -47,6 +49,8 @@ export class Town {
   private due: readonly (readonly [at: number, act: () => void])[] = [];
   private day = 0;
   private minute = 0;
+  /** In which the war last went on without players. */
+  private hour = 0;
   private beat: NodeJS.Timeout | undefined;
   private readonly habits: readonly Habit[];
 
@@ -82,7 +86,15 @@ export class Town {
   }
 
   live(): void {
-    this.beat = setInterval(() => this.players.length && this.tick(this.server.world.clock()), SECOND);
+    const beat = (): void => (this.players.length ? this.tick(this.server.world.clock()) : this.goOn());
+    beat();
+    this.beat = setInterval(beat, SECOND);
+  }
+  /** Nobody is there. The war goes on, or whoever comes next would wait for all that has happened in it. */
+  private goOn(): void {
+    const hour = Math.floor(this.server.world.clock() / HOUR);
+    if (hour !== this.hour) attempt('The war', () => bring(this.server.accounts));
+    this.hour = hour;
   }
   stop(): void {
     clearInterval(this.beat);

@@ -1,4 +1,3 @@
-import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { accountOf, CAST, isResident, TEMPERS } from '../../residents/cast';
 import { rulesOf } from '../../tables/adventure/runs';
@@ -8,7 +7,7 @@ import { letterFor } from '../../tables/town/letters';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { attackOf } from '../hero/arena';
-import { write } from '../hero/mail';
+import { type Parcel, write } from '../hero/mail';
 import { chance, minuteOf } from '../hero/residents';
 import {
   awardsOf,
@@ -17,6 +16,7 @@ import {
   CITIES,
   COUNT,
   cellsOf,
+  type Deeds,
   dayOf,
   defend,
   ERRANDS,
@@ -67,6 +67,8 @@ const begin = (day: number, before?: War): War => ({
   lead: before?.lead ?? LEAD,
   winner: before?.winner ?? 0,
   report: before?.report ?? null,
+  past: before?.past ?? [],
+  deeds: before?.deeds ?? new Map(),
 });
 
 // What residents do
@@ -118,11 +120,12 @@ const EFFORTS = new Map(ERRANDS.map(({ ground, effort }) => [ground, effort]));
 const effortOf = (cell: number): number => EFFORTS.get(groundOf(cell)) ?? 1;
 const POINTS = new Map(ERRANDS.map(({ ground, score: points }) => [ground, points]));
 
-/** Steps from each main city. */
-const HOMES = CITIES.slice(0, 2).map(({ grid }) => {
+/** How far all cells look from each main city, the nearest first: the steps to them, and how hard they are to walk. */
+const WAYS = CITIES.slice(0, 2).map(({ grid }) => {
   const steps = new Map([[grid, 0]]);
   for (const [cell, far] of steps) for (const next of besides(cell)) if (!steps.has(next)) steps.set(next, far + 1);
-  return steps;
+  const wayTo = (cell: number): number => steps.get(cell)! + 2 * effortOf(cell) + (groundOf(cell) === ':' ? -4 : 0);
+  return [...steps.keys()].map((cell) => ({ cell, way: wayTo(cell) })).sort((a, b) => a.way - b.way);
 });
 
 /** A find that somebody keeps looks nearer by so many steps. */
@@ -132,14 +135,14 @@ const isKept = (war: War, cell: number): boolean => findIn(war, cell)?.kind === 
 /** The next cell for a town: near home and easy to walk. */
 function choose(war: War, town: number, seed: string): number {
   let best = { cell: -1, value: Number.POSITIVE_INFINITY };
-  for (let cell = 0; cell < COUNT; cell++) {
+  for (const { cell, way } of WAYS[town - 1]!) {
+    if (way - LURE >= best.value) break;
     const owner = war.cells.get(cell)?.town ?? 0;
     if (owner === town || isCity(cell) || war.claims.has(cell)) continue;
     if (!besides(cell).some((next) => war.cells.get(next)?.town === town)) continue;
     if (war.duels.has(cell)) continue; // its guardian has had a guest today
-    const way = groundOf(cell) === ':' ? -4 : 0;
     const foe = owner ? (isKept(war, cell) ? -LURE : 3) : 0;
-    const value = HOMES[town - 1]!.get(cell)! + 2 * effortOf(cell) + way + foe + 6 * chance('lamp', seed, cell);
+    const value = way + foe + 6 * chance('lamp', seed, cell);
     if (value < best.value) best = { cell, value };
   }
   return best.cell;
@@ -271,32 +274,26 @@ function sum(war: War): Report {
   };
 }
 
-/** What he hasn't fetched comes by letter: the next report takes its place. */
-function sendLeft(actor: Actor, report: Report | null): void {
-  if (!report || !isOwed(actor, report)) return;
-  warriors.of(actor)!.paid = report.day;
-  write(actor, { ...letterFor('left', '星火远征'), items: report.awards[sideOf(actor) - 1]! });
+function deedsOf({ day, deeds }: War, id: number): Deeds {
+  const known = deeds.get(id) ?? [];
+  const last = known.at(-1);
+  if (last?.day === day) return last;
+  const today = { day, held: 0, lost: 0, places: [] };
+  deeds.set(id, [...known, today]);
+  return today;
 }
 
+/** Writes down what the day has brought. Each hero hears of it as soon as he is there. */
 function endDay(accounts: Accounts, war: War): void {
   const isLast = weekdayOf(war.day) === SATURDAY;
   endErrands(accounts, war, isLast ? Number.POSITIVE_INFINITY : serverSeconds());
-  const players = [...warriors.keepers(accounts)];
-  const places = [
-    ...ranking(war, 'day').map((one) => ({ ...one, period: 'day', letter: 'warDay' }) as const),
-    ...(isLast ? ranking(war, 'week').map((one) => ({ ...one, period: 'week', letter: 'warWeek' }) as const) : []),
-  ];
-  for (const actor of players) sendLeft(actor, war.report);
-  for (const [id, guests] of groupBy([...war.duels.values()], ({ whose }) => whose)) {
-    const actor = accounts.actorOf(id);
-    const held = guests.filter(({ isHeld }) => isHeld).length;
-    if (actor) write(actor, letterFor('guardian', guests.length, held, guests.length - held));
-  }
-  for (const { id, rank, period, letter } of places) {
-    const actor = accounts.actorOf(id);
-    const items = awardsOf(period, rank);
-    if (actor && warriors.of(actor) && items.length) write(actor, { ...letterFor(letter, rank), items });
-  }
+  for (const { whose, isHeld } of war.duels.values()) deedsOf(war, whose)[isHeld ? 'held' : 'lost']++;
+  for (const period of isLast ? (['day', 'week'] as const) : (['day'] as const))
+    for (const { id, rank } of ranking(war, period)) {
+      const actor = accounts.actorOf(id);
+      if (actor && warriors.of(actor)) deedsOf(war, id).places.push({ period, rank });
+    }
+  if (war.report) war.past = [...war.past, { day: war.report.day, awards: war.report.awards }];
   war.report = sum(war);
   if (isLast) {
     const [first, second] = war.report.cells;
@@ -305,7 +302,33 @@ function endDay(accounts: Accounts, war: War): void {
     const lead = war.lead + (war.winner === 1 ? LEAD_STEP : -LEAD_STEP);
     war.lead = Math.max(-LEAD_MOST, Math.min(LEAD_MOST, lead));
   }
-  record(accounts, ...players);
+  record(accounts);
+}
+
+const LETTERS = { day: 'warDay', week: 'warWeek' } as const;
+/** He hears of all days since he was last there. What he hasn't fetched of their rewards comes in one letter: the next report has taken its place. */
+export function catchUp(actor: Actor, war: War): void {
+  const warrior = warriors.of(actor);
+  if (!warrior) return;
+  const left = war.past.filter((report) => isOwed(actor, report));
+  const deeds = (war.deeds.get(actor.id) ?? []).filter(({ day }) => day >= (warrior.heard ?? 0));
+  war.deeds.delete(actor.id);
+  const letters: Parcel[] = [];
+  if (left.length) {
+    const items = together(left.flatMap(({ awards }) => awards[sideOf(actor) - 1]!));
+    letters.push({ ...letterFor('left', '星火远征'), items });
+  }
+  const held = deeds.reduce((sum, day) => sum + day.held, 0);
+  const lost = deeds.reduce((sum, day) => sum + day.lost, 0);
+  if (held + lost) letters.push(letterFor('guardian', held + lost, held, lost));
+  for (const { period, rank } of deeds.flatMap(({ places }) => places)) {
+    const items = awardsOf(period, rank);
+    if (items.length) letters.push({ ...letterFor(LETTERS[period], rank), items });
+  }
+  if (!letters.length) return;
+  // He alone is saved: after a crash the war may tell him the same again.
+  Object.assign(warrior, { heard: war.day, paid: left.at(-1)?.day ?? warrior.paid });
+  write(actor, ...letters);
 }
 
 interface Ended {

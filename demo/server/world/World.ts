@@ -4,6 +4,7 @@ import { townOf as townOfServer } from '../accounts/homeServers';
 import { attempt } from '../attempt';
 import { propertyOf } from '../hero/body';
 import type { Player } from '../hero/Player';
+import { serve } from '../hero/presence';
 import { Absence, part } from './Absence';
 import { Hero } from './Hero';
 import type { Place } from './Line';
@@ -196,7 +197,7 @@ export class World {
   private strike(hour: number): void {
     const before = this.hour;
     this.hour = hour;
-    if (before && hour !== before) for (const player of this.players) player.reach('hour');
+    if (before && hour !== before) void serve(this.players, (player) => player.reach('hour'));
   }
 
   private restIfAlone(): void {
