@@ -1,5 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { startServer } from '../demo/server/startServer';
+import type { ViewManager } from '../src/manager/views/ViewManager';
 
 const ACCOUNT = 'browser';
 const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [500, 696], start: [683, 634] } as const;
@@ -28,7 +29,44 @@ async function tap(page: Page, [x, y]: readonly [number, number]): Promise<void>
   await page.mouse.click(x, y);
 }
 
-/** The one test in a real browser, with the built page: a new player logs in, comes into the world and walks. */
+interface GamePage {
+  readonly ViewManager: { readonly prototype: ViewManager };
+  views: ViewManager;
+}
+
+/** The page tells the class of what opens screens. The next screen tells the one that there is. */
+function findViews(): void {
+  const page = globalThis as unknown as GamePage;
+  const { prototype } = page.ViewManager;
+  const { addView } = prototype;
+  prototype.addView = function (view) {
+    page.views = this;
+    addView.call(this, view);
+  };
+}
+
+/** Opens a window and tells what its middle looks like in its first frames. */
+async function openWindow(): Promise<string[]> {
+  const { views } = globalThis as unknown as GamePage;
+  const canvas = document.querySelector('canvas')!;
+  const brush = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })!;
+  const colors: string[] = [];
+  views.show('ui/shop/shopView', undefined);
+  for (let left = 20, end = performance.now() + 60_000; left && performance.now() < end; ) {
+    await new Promise(requestAnimationFrame);
+    if (!views.isOpened('ui/shop/shopView')) continue;
+    left--;
+    brush.drawImage(canvas, -canvas.width / 2, -canvas.height / 2);
+    const { data } = brush.getImageData(0, 0, 1, 1);
+    if (data[0]) colors.push(data.join()); // else this frame drew nothing, and the page keeps its picture
+  }
+  return colors;
+}
+const EMPTY = '10,13,21,255';
+
+/**
+ * The one test in a real browser, with the built page: a new player logs in, comes into the world, walks and opens a window.
+ */
 export async function playInBrowser(browser: Browser, address: string): Promise<void> {
   const server = await startServer();
   const page = await browser.newPage({ viewport: { width: 1366, height: 768 } });
@@ -44,6 +82,7 @@ export async function playInBrowser(browser: Browser, address: string): Promise<
   try {
     await page.goto(`${address}?apiUrl=${server.apiUrl}`);
     await page.waitForFunction(() => (globalThis as { ready?: boolean }).ready, null, { timeout: PATIENCE_MS });
+    await page.evaluate(findViews);
     await tap(page, BUTTONS.field);
     await page.keyboard.type(ACCOUNT);
     await tap(page, BUTTONS.confirm);
@@ -55,6 +94,8 @@ export async function playInBrowser(browser: Browser, address: string): Promise<
     await page.keyboard.down('d');
     await until('his first steps', () => place()!.x !== x);
     await page.keyboard.up('d');
+    const colors = await page.evaluate(openWindow);
+    if (!colors.length || colors.includes(EMPTY)) throw new Error(`A window opens without its backdrop: ${colors}`);
     if (errors.length) throw new Error(errors.join('\n'));
   } catch (error) {
     await page.screenshot({ path: 'build/browser.png' });

@@ -5,11 +5,28 @@ import { Widget } from '#src/engine/components/Widget';
 import type { Node } from '#src/engine/node/Node';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import type { AssetComp } from '#src/game/modules/commonComp/prices/AssetComp';
+import { FillWindow } from '#src/manager/views/FillWindow';
 import { Currency } from './amounts';
 import { GoOn, Picture, type Place } from './basics';
 import { FILL } from './dialogs';
 import { Crest } from './panels';
+
+type BackdropProperties = {
+  readonly frame?: string;
+  readonly slot?: SlotsOf<Sprite>;
+  /** Where it is chosen while the game runs. */
+  readonly pathSlot?: SlotsOf<ResSprite>;
+};
+
+/** Fills the display and keeps its proportions: two of its sides may be cut off. */
+export const Backdrop = ({ pathSlot, frame = pathSlot ? '' : 'backdrop-window', slot }: BackdropProperties) => (
+  <Picture name="backdrop" frame={frame} size={[1366, 768]} slot={slot}>
+    <FillWindow scales />
+    {pathSlot ? <ResSprite slot={pathSlot} /> : null}
+  </Picture>
+);
 
 type WindowProperties = {
   readonly name: string;
@@ -27,11 +44,7 @@ type WindowProperties = {
 export const Window = ({ name, money = [], backdropSlot, children }: WindowProperties) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
-    {backdropSlot ? (
-      <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]} slot={backdropSlot}>
-        <Widget margins={FILL} />
-      </Picture>
-    ) : null}
+    {backdropSlot ? <Backdrop slot={backdropSlot} /> : null}
     {children}
     <node name="money" size={[0, 40]} zIndex={1}>
       <Widget margins={{ right: 36, top: 25 }} />
@@ -49,9 +62,7 @@ export const Window = ({ name, money = [], backdropSlot, children }: WindowPrope
 export const Arrival = ({ name, children }: Pick<WindowProperties, 'name' | 'children'>) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
-    <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]}>
-      <Widget margins={FILL} />
-    </Picture>
+    <Backdrop />
     {children}
     <GoOn x={302} y={-354} />
     <node name="closeArea" size={[1366, 768]}>

@@ -42,6 +42,10 @@ const floor = (light: number): Drawing => ({
   tint: `#${light.toString(16).padStart(6, '0')}`,
 });
 
+/** Two dice: what a run pays is multiplied by what they show. */
+export const rates = (name: string, height: number): Pictures =>
+  family(name, 1, Array.from({ length: 12 }), (_, i) => title(`×${i + 1}`, height));
+
 export const boxBag = (): Pictures => ({
   icon_symj_001: sign('box-ready', 56),
   icon_symj_018: { icon: 'horned-skull', front: 'ruby', size: 56 },
@@ -51,8 +55,7 @@ export const boxBag = (): Pictures => ({
   icon_symj_bq_020: { kit: 'tag-ribbon', tint: '#a080ff', grey: true },
   ...family('box_symj_wpg_', 0, QUALITIES, (_, quality) => joints(quality)),
   ...family('icon_tzfb_pj_', 5, ['D', 'C', 'B', 'A', 'S', 'SS'], (words) => title(words, 72)),
-  // Two dice: what a run pays is multiplied by what they show.
-  ...family('txt_tzfb_bl_', 1, Array.from({ length: 12 }), (_, i) => title(`×${i + 1}`, 40)),
+  ...rates('txt_tzfb_bl_', 40),
   txt_tzfb_zqcl_001: title('坐骑材料'),
   txt_tzfb_cwcl_001: title('宠物材料'),
   txt_tzfb_fucl_001: title('符文材料'),

@@ -8,6 +8,7 @@ import { writePicture, writeSheet } from './atlas';
 import { ALONE, KIT } from './common';
 import { draw, type Svg } from './drawing';
 import { blade, burst, question } from './drawStar';
+import { rates } from './events';
 import { feastGifts, square, wheel } from './feast';
 import { makeFonts } from './fonts';
 import { drawStars } from './growth';
@@ -80,6 +81,10 @@ const singles = (): readonly (readonly [path: string, svg: Svg, scale?: number])
   ['res/image/rift', draw(rift()), 1.5],
   // The star of the draw of skills, which grows with it, and what happens before the cards of any draw.
   ...drawStars().map(([name, drawing, scale]) => [`res/image/activity/${name}`, draw(drawing), scale] as const),
+  // As large as the dice that say it.
+  ...Object.entries(rates('rate_', 200)).map(
+    ([name, drawing]) => [`mainRes/ui/boxBag/${name}`, draw(drawing)] as const,
+  ),
   // What is trained.
   ...(['hero', 'pet', 'gem', 'artifact', 'mount'] as const).map(
     (kind) => [`mainRes/ui/common/common/training-${kind}`, draw(sign(`func-${kind}`, 160))] as const,

@@ -35,10 +35,14 @@ test('a prefab that the page does not list is asked for elsewhere; a missing one
   await expect(source.prefab('res', 'gone.tsx')).rejects.toThrow('gone.tsx');
 });
 
-test('a small display gets what windows show at half the size, and its frames stay as they are', async () => {
+test('a display gets no picture smaller than it shows it, and the frames stay as they are', async () => {
   vi.stubGlobal('location', { href: 'http://game/' });
   vi.stubGlobal('fetch', async () => new Response(new Blob()));
-  vi.stubGlobal('createImageBitmap', async () => ({ width: 301, height: 200, close() {} }));
+  vi.stubGlobal('createImageBitmap', async (_: unknown, { resizeWidth = 301, resizeHeight = 200 }) => ({
+    width: resizeWidth,
+    height: resizeHeight,
+    close() {},
+  }));
   vi.stubGlobal(
     'OffscreenCanvas',
     class {
@@ -60,5 +64,8 @@ test('a small display gets what windows show at half the size, and its frames st
   };
   expect(await sizes('image/item.webp', 844, 390)).toEqual([302, 200, 151, 100]);
   expect(await sizes('map/object/tree.webp', 844, 390)).toEqual([301, 200, 301, 200]);
-  expect(await sizes('image/item.webp', 1366, 768)).toEqual([301, 200, 301, 200]);
+  expect(await sizes('image/item.webp', 1000, 560)).toEqual([301, 200, 301, 200]);
+  expect(await sizes('texture/ui/bigBg/forest.webp', 844, 390)).toEqual([301, 200, 301, 200]);
+  expect(await sizes('mapThing/model/1/large/large.webp', 683, 384)).toEqual([136, 90, 136, 90]);
+  expect(await sizes('mapThing/model/1/large/large.webp', 2340, 1080)).toEqual([301, 200, 301, 200]);
 });

@@ -42,7 +42,7 @@ export class PageSource implements AssetSource {
   async picture(address: string, file: string, premultiplied: boolean): Promise<Picture> {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
     const picture: ImageBitmapOptions = { premultiplyAlpha: premultiplied ? 'none' : 'premultiply', ...fitted };
-    const share = LARGE_FIGURE.test(file) ? shareOfDisplay() : 1;
+    const share = LARGE_FIGURE.test(file) ? Math.min(1, ENLARGED * shareOfDisplay()) : 1;
     const side = !fitted && IN_WINDOWS.test(file) && shareOfDisplay() <= SMALL_DISPLAY ? 2 : 1;
     const drawn = await this.courier.picture({ url: `${urlOf(address)}/${file}`, picture, share, side });
     const source = await PictureSource.load(drawn, MANY_SIZED.test(file));
@@ -81,16 +81,18 @@ export class PageSource implements AssetSource {
 /** Figures and emblems stand on large stages, on small boards and over heads; heads and icons also in small cells. */
 const MANY_SIZED = /^(mapThing\/(model|npc|horse|weapon)|texture\/ui\/emblem|image\/(head|hero|item|equipment))\b/;
 /** Paintings that fill the window are drawn for the finest displays. */
-const BACKDROP = /\/backdrop-[^/]+$/;
+const BACKDROP = /\/backdrop-(?!window)[^/]+$/;
 const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;
 /** So are figures that stand large in windows. Their atlases say how large the whole picture is. */
 const LARGE_FIGURE = /\/large\/large\.\w+$/;
+/** Pixels that the largest need for each of the display: a hero before his great skill, or one who is new. */
+const ENLARGED = 1.8;
 /**
- * A small display gets them at half the size: they are still sharp if they are enlarged by a third. The backdrops of events
- * are drawn smaller than they are shown.
+ * A small display gets them at half the size: they are still sharp if they are enlarged by a half. Backdrops and lights are
+ * drawn smaller than they are shown.
  */
-const IN_WINDOWS = /^(ui|image|texture)\/(?!ui\/backdrops)/;
-const SMALL_DISPLAY = 3 / 8;
+const IN_WINDOWS = /^(ui|image|texture)\/(?!ui\/(backdrops|bigBg|lands)|common\/common\/(backdrop|lamp|pedestal))/;
+const SMALL_DISPLAY = 1 / 3;
 
 /** What the display can't show needn't go to the graphics card, which has the first screen wait for its painting. */
 function fitDisplay(): ImageBitmapOptions | null {

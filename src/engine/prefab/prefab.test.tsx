@@ -44,6 +44,21 @@ const shop = prefab(
   </node>,
 );
 
+test('its pictures are also those of the parts that it makes later', () => {
+  class Shelf extends Component {
+    cell: object | null = null;
+    signs: readonly object[] = [];
+  }
+  const picture = (path: string) => prefab(<node>{<Sprite picture={path} />}</node>);
+  const shelf = prefab(
+    <node>
+      <Shelf cell={picture('cell')} signs={[picture('new'), picture('sold')]} />
+      <Sprite picture="board" />
+    </node>,
+  );
+  expect(shelf.pictures).toEqual(['cell', 'new', 'sold', 'board']);
+});
+
 test('a copy has its values and slots before anything runs, and knows the size of its texts', () => {
   const node = instantiate(shop);
   const view = node.getComponent(ShopView)!;

@@ -29,10 +29,14 @@ export function prefab<Data = never>(tree: Tree, cell?: ComponentClass<Cell<Data
 
 function collectPictures({ components, children }: NodeTree, found: Set<string>): void {
   for (const { values } of components)
-    for (const [field, value] of values)
+    for (const [field, value] of values) {
       if (field === 'picture' && typeof value === 'string' && value) found.add(value);
+      for (const part of [value].flat()) if (isPrefab(part)) for (const picture of part.pictures) found.add(picture);
+    }
   for (const child of children) collectPictures(child, found);
 }
+
+const isPrefab = (value: unknown): value is Prefab => !!value && typeof value === 'object' && 'pictures' in value;
 
 /** A detached copy. Its values and slots are set, and nothing has run: that happens when it joins the running scene. */
 export const instantiate = ({ tree }: Prefab): Node => build(tree, null);

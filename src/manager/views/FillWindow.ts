@@ -1,3 +1,4 @@
+import { Widget } from '../../engine/components/Widget';
 import { Component } from '../../engine/node/Component';
 import { windowSize } from '../../engine/node/windowSize';
 import { ViewUtil } from '../../framework/utils/ViewUtil';
@@ -17,7 +18,8 @@ export class FillWindow extends Component {
   }
 
   private fit(): void {
-    if (this.scales) this.node.scale = ViewUtil.resizeScale().x;
-    else this.node.setSize(windowSize.width, windowSize.height);
+    if (!this.scales) return this.node.setSize(windowSize.width, windowSize.height);
+    this.node.scale = ViewUtil.resizeScale().x;
+    this.node.getComponent(Widget)?.align(); // it doesn't hear of scales
   }
 }

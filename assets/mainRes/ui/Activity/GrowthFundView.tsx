@@ -1,5 +1,4 @@
-import { FILL, PageStack, Tabs, Window } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Backdrop, PageStack, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GrowthFundView } from '#src/game/modules/shop/view/GrowthFundView';
@@ -10,10 +9,7 @@ const PAGES = ['ui/shop/shopMonthlyCardPage', 'ui/abyssActivity/abyssActivityPag
 export default prefab(
   <Window name="GrowthFundView" money={[2, 1, 0].map((i) => $.money[i]!)}>
     <GrowthFundView />
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={FILL} />
-      <Sprite picture="texture/ui/bigBg/bg_sc_020" />
-    </node>
+    <Backdrop frame="texture/ui/bigBg/bg_sc_020" />
     <PageStack paths={PAGES} slot={$.pages} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

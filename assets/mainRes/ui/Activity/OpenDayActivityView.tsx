@@ -1,5 +1,6 @@
 import {
   AnyFigure,
+  Backdrop,
   Button,
   CornerTag,
   Divider,
@@ -16,7 +17,6 @@ import {
   tabFace,
   Window,
 } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import type { Node } from '#src/engine/node/Node';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
@@ -24,7 +24,6 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import type { NavBtnData } from '#src/game/component/lists/navigation/NavBtnData';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ActivityGiftItem } from '#src/game/modules/shop/view/ActivityGiftItem';
 import { OpenDayActivityView } from '#src/game/modules/shop/view/OpenDayActivityView';
 import { OpenDayActNavItem } from '#src/game/modules/shop/view/OpenDayActNavItem';
@@ -75,11 +74,7 @@ const Carrier = ({ i, x, scale }: { readonly i: number; readonly x: number; read
 export default prefab(
   <Window name="OpenDayActivityView" money={[2, 1, 0].map((i) => $.money[i]!)}>
     <OpenDayActivityView />
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={{ left: 0, right: 0, top: 0, bottom: 0 }} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.back} />
-    </node>
+    <Backdrop pathSlot={$.back} />
     <node name="page" slot={$.page}>
       <Panel kind="hud" size={[176, 648]} x={-399} y={-40}>
         <List

@@ -1,8 +1,6 @@
-import { PageStack, Tabs, Window } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Backdrop, PageStack, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ArtifactPage } from '#src/game/modules/artifact/view/ArtifactPage';
 
 import { GrowthKind } from '#src/game/modules/commonComp/notices/TzTipsCom';
@@ -14,11 +12,7 @@ const PAGES = ['ArtifactListView', 'ArtifactSuitView', 'ArtifactFightView', 'NAr
 export default prefab(
   <Window name="ArtifactPage" money={[$.money[1]!, $.money[0]!]}>
     <ArtifactPage />
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={{ left: 0, right: 0, top: 0, bottom: 0 }} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.back} />
-    </node>
+    <Backdrop pathSlot={$.back} />
     <PageStack paths={PAGES.map((page) => `ui/Artifact/${page}`)} slot={$.pages} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

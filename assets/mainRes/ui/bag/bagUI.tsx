@@ -73,9 +73,6 @@ export default prefab(
   <node name="bagUI" size={[1366, 768]}>
     <BagView />
     <Widget margins={FILL} />
-    <Picture frame="backdrop-window" size={[1366, 768]}>
-      <Widget margins={FILL} />
-    </Picture>
     {hero}
     <BagGrid x={321} y={Y} size={[672, HEIGHT]} columns={7} foot={76} hasFilter slot={$.bagCom}>
       {buttons}

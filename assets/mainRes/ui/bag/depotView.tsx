@@ -33,9 +33,6 @@ export default prefab(
   <node name="depotView" size={[1366, 768]}>
     <DepotView bagItemPrefab={itemSlot} bagLockPrefab={lockedSlot} nullIcon={freeSlot} />
     <Widget margins={FILL} />
-    <Picture frame="backdrop-window" size={[1366, 768]}>
-      <Widget margins={FILL} />
-    </Picture>
     <node name="depot" size={DEPOT} x={-416} y={Y}>
       <Panel kind="window" size={DEPOT} />
       <Text text="仓库" look="heading" color="heading" x={-226} y={292} anchor={[0, 0.5]} />

@@ -1,4 +1,17 @@
-import { Button, CostButton, Light, PageStack, Panel, PathPicture, Picture, Stage, Tabs, Text, Window } from '#kit';
+import {
+  Backdrop,
+  Button,
+  CostButton,
+  Light,
+  PageStack,
+  Panel,
+  PathPicture,
+  Picture,
+  Stage,
+  Tabs,
+  Text,
+  Window,
+} from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -126,7 +139,7 @@ const drawPage = prefab(
 export default prefab(
   <Window name="BaoshiView" money={[$.money[0]!, $.money[1]!, $.money[2]!]}>
     <BaoshiView />
-    <PathPicture name="background" size={[1700, 960]} slot={$.bgSpr} />
+    <Backdrop pathSlot={$.bgSpr} />
     <PageStack pages={[gemPage, drawPage]} slot={$.viewStack} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

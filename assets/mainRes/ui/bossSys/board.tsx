@@ -1,20 +1,13 @@
-import { FILL, Heading, List, Panel, Picture, Stage, Text } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
-import { Widget } from '#src/engine/components/Widget';
+import { Backdrop, Heading, List, Panel, Picture, Stage, Text } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import type { BossSysPage } from '#src/game/modules/bossSys/view/BossSysPage';
 import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { bossCell, dropCell, placeCell } from './cells';
 
 /** Lands at the left, a boss on his stage with his neighbours below, what he leaves behind at the right. */
 export const board = ($: Slots<BossSysPage>, aside: Children): Children => [
-  <node name="back" size={[1366, 768]}>
-    <Widget margins={FILL} />
-    <Sprite size="custom" />
-    <ResSprite slot={$.back} />
-  </node>,
+  <Backdrop pathSlot={$.back} />,
   <Stage width={410} x={-21} y={-176}>
     <node name="figure" y={-4}>
       <MonsterCom room={350} slot={$.monster} />

@@ -1,10 +1,8 @@
-import { FILL, PageStack, Picture, Rich, Tabs, Window } from '#kit';
+import { Backdrop, PageStack, Picture, Rich, Tabs, Window } from '#kit';
 import { RichText } from '#src/engine/components/RichText';
-import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { CycleActView } from '#src/game/modules/cycleAct/view/CycleActView';
 
 const $ = slots(CycleActView);
@@ -14,11 +12,7 @@ const PAGES = ['RankPage', 'PrayPage', 'GiftPage', 'ConsumePage', 'RebatePage'];
 export default prefab(
   <Window name="CycleActView" money={[2, 1, 0].map((i) => $.money[i]!)}>
     <CycleActView />
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={FILL} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.back} />
-    </node>
+    <Backdrop pathSlot={$.back} />
     <PageStack paths={PAGES.map((page) => `ui/cycleAct/CycleAct${page}`)} slot={$.pages} />
     <Picture name="time" frame="toast" size={[264, 36]} nodeSlot={$.timePlate}>
       <node name="left">

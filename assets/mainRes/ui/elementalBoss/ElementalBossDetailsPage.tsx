@@ -1,10 +1,7 @@
-import { Button, FILL, Heading, IconButton, List, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
-import { Widget } from '#src/engine/components/Widget';
+import { Backdrop, Button, Heading, IconButton, List, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
 import { BossStateCom } from '#src/game/modules/elementalBoss/view/BossStateCom';
 import { ElementalBossDetailsPage } from '#src/game/modules/elementalBoss/view/ElementalBossDetailsPage';
@@ -36,11 +33,7 @@ const State = ({ x, rank, frame, icon, plate, slot }: StateProperties) => (
 export default prefab(
   <Window name="ElementalBossDetailsPage">
     <ElementalBossDetailsPage />
-    <node name="bg" size={[1366, 768]}>
-      <Widget margins={FILL} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.bg} />
-    </node>
+    <Backdrop pathSlot={$.bg} />
 
     <node name="node1" y={30} slot={$.node1}>
       {[1, 2, 3, 4, 0].map((i) => (

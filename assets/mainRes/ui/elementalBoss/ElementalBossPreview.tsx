@@ -1,5 +1,4 @@
-import { Crest, FILL, Picture, Rich, Window } from '#kit';
-import { Widget } from '#src/engine/components/Widget';
+import { Backdrop, Crest, Picture, Rich, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { ElementalBossPreview } from '#src/game/modules/elementalBoss/view/ElementalBossPreview';
@@ -17,9 +16,7 @@ const PLACES = [
 export default prefab(
   <Window name="ElementalBossPreview">
     <ElementalBossPreview />
-    <Picture frame="texture/ui/bigBg/bg_ysboss_big_001" size={[1366, 768]}>
-      <Widget margins={FILL} />
-    </Picture>
+    <Backdrop frame="texture/ui/bigBg/bg_ysboss_big_001" />
     {PLACES.map(([x, y], i) => (
       <Planet x={x} y={y} slot={$.planets[i]} />
     ))}

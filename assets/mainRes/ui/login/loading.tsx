@@ -20,7 +20,8 @@ export default prefab(
     <Widget margins={FILL} />
     <TouchBlock />
     <node name="land" size={[1366, 0]}>
-      <Widget margins={{ bottom: 0 }} />
+      {/* Where the picture is cut off, the gate stays whole. */}
+      <Widget margins={{ right: 0, bottom: 0 }} />
       <FillWindow scales />
       <Picture frame="backdrop-title" size={[1366, 768]} y={384}>
         <node size={[1366, 208]} y={-280}>

@@ -1,7 +1,6 @@
-import { Button, FILL, Heading, List, LOOKS, Panel, Picture, Rich, Text, Window } from '#kit';
+import { Backdrop, Button, Heading, List, LOOKS, Panel, Picture, Rich, Text, Window } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
-import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
@@ -21,9 +20,7 @@ const Treasure = ({ name, size, ...place }: { name: string; size: number; x: num
 export default prefab(
   <Window name="OpenServerBossView">
     <OpenServerBossView />
-    <Picture frame="texture/ui/bigBg/bg_boss_3" size={[1366, 768]}>
-      <Widget margins={FILL} />
-    </Picture>
+    <Backdrop frame="texture/ui/bigBg/bg_boss_3" />
     <Picture frame="lamp-rays" size={[1100, 1100]} x={-243} y={4} opacity={110} />
     <Picture frame="pedestal" size={[660, 198]} x={-243} y={-236} />
     <node name="treasure" slot={$.treasure}>

@@ -5,7 +5,7 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Spectator } from '#src/game/modules/commonComp/fights/Spectator';
 import { HeroCom } from '#src/game/modules/commonComp/heroes/HeroCom';
 import { depthOf, isCorner, SQUARES } from '#src/game/modules/openServerLaunch/model/board';
-import { DiceBoard } from '#src/game/modules/openServerLaunch/view/DiceBoard';
+import { DiceBoard, slabOf } from '#src/game/modules/openServerLaunch/view/DiceBoard';
 import { DicePage } from '#src/game/modules/openServerLaunch/view/DicePage';
 
 const $ = slots(DicePage);
@@ -25,7 +25,7 @@ const Slab = ({ place }: { readonly place: number }) => {
   const { x, y } = SQUARES[place]!;
   return (
     <node name={`slab${place}`} x={x} y={y - 6} size={isCorner(place) ? [166, 119] : [142, 102]}>
-      <Sprite size="custom" slot={board.slabs[place]} />
+      <Sprite size="custom" picture={slabOf(place)} slot={board.slabs[place]} />
     </node>
   );
 };

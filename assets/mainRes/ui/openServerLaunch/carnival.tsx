@@ -1,10 +1,8 @@
-import { FILL, PageStack, Picture, Rich, Tabs, Window } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Backdrop, PageStack, Picture, Rich, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Tree } from '#src/engine/prefab/tree';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { CarnivalView } from '#src/game/modules/commonComp/rewards/CarnivalView';
 
 const $ = slots(CarnivalView);
@@ -14,11 +12,7 @@ const time = slots(CustomTimeLab);
 export const Carnival = ({ name, game, children }: { name: string; game: string; children: Tree }) => (
   <Window name={name} money={[$.money[0]!, $.money[1]!]}>
     {children}
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={FILL} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.back} />
-    </node>
+    <Backdrop pathSlot={$.back} />
     <PageStack
       paths={[
         game,

@@ -1,8 +1,6 @@
-import { FILL, PageStack, Tabs, Window } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Backdrop, PageStack, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ShopView } from '#src/game/modules/shop/view/ShopView';
 
 const $ = slots(ShopView);
@@ -11,11 +9,7 @@ const PAGES = ['shopRmbPage', 'shopMysteryPage', 'dailyRechargePage', 'dailyGift
 export default prefab(
   <Window name="shopView" money={[0, 1, 2, 3].map((i) => $.money[i]!)}>
     <ShopView />
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={FILL} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.back} />
-    </node>
+    <Backdrop pathSlot={$.back} />
     <PageStack paths={PAGES.map((page) => `ui/shop/${page}`)} slot={$.pages} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

@@ -1,4 +1,16 @@
-import { CornerTag, Cost, Crest, Currency, IconButton, Light, PathPicture, Picture, type Place, Text } from '#kit';
+import {
+  CornerTag,
+  Cost,
+  Crest,
+  Currency,
+  IconButton,
+  Light,
+  PathPicture,
+  Picture,
+  type Place,
+  TapArea,
+  Text,
+} from '#kit';
 import { Graphics } from '#src/engine/components/Graphics';
 import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
@@ -6,7 +18,6 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf, Tree } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { Flash } from '#src/game/modules/commonComp/lights/Flash';
 import { DrawnCardMore } from '#src/game/modules/commonComp/rewards/DrawnCardMore';
@@ -130,10 +141,7 @@ export const drawResult = (name: string, kind: DrawName) =>
     <node name={name} size={[1366, 768]}>
       <Widget margins={FILL} />
       <DrawResultView />
-      <Picture frame="backdrop-window" size={[1366, 768]}>
-        <Widget margins={FILL} />
-        <UIButton scaleMin={1} scaleMax={1} slot={$.touchBtn} />
-      </Picture>
+      <TapArea slot={$.touchBtn} />
       <Picture frame="lamp-rays" size={[980, 980]} y={40} opacity={120} />
       {/* The light of one card lies under the whole layout, and so under the others. */}
       <node name="cards" size={[5 * CARD[0] + 4 * GAP, 2 * CARD[1] + GAP]} y={39} slot={$.tenNode}>

@@ -1,8 +1,6 @@
-import { FILL, PageStack, Tabs, Window } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Backdrop, PageStack, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { SoulCelebrationMainView } from '#src/game/modules/soulCelebration/view/SoulCelebrationMainView';
 
 const $ = slots(SoulCelebrationMainView);
@@ -10,11 +8,7 @@ const $ = slots(SoulCelebrationMainView);
 export default prefab(
   <Window name="soulCelebrationMainView" money={[$.money[0]!, $.money[1]!]}>
     <SoulCelebrationMainView />
-    <node name="back" size={[1366, 768]}>
-      <Widget margins={FILL} />
-      <Sprite size="custom" />
-      <ResSprite slot={$.back} />
-    </node>
+    <Backdrop pathSlot={$.back} />
     <PageStack
       paths={['ui/soulCelebration/soulTreasurePage', 'ui/soulCelebration/soulCelebrationRmbPage']}
       slot={$.pages}

@@ -114,6 +114,9 @@ export class ViewStack extends BComponent {
     if (!prefab || !this.isValid) return null;
     const page = instantiate(prefab);
     this.tellData(page, index);
+    const pictures = page.getComponent(BasePage)?.pictures ?? [];
+    if (pictures.length) await Promise.allSettled(pictures.map((picture) => this.getSpriteFrame(picture)));
+    if (!this.isValid) return null;
     this.node.addChild(page);
     page.active = false;
     this.pages[index] = page;

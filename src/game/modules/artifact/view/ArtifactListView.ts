@@ -8,7 +8,7 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { allOwned } from '../model/artifacts';
+import { allOwned, largeArtifact } from '../model/artifacts';
 import { Filter, listFilter } from '../model/listFilter';
 import { ArtifactItem1, shelfHeight } from './ArtifactItem1';
 
@@ -25,6 +25,10 @@ export class ArtifactListView extends BasePage {
   trainBtn!: UIButton;
   overviewBtn!: UIButton;
   private readonly shelves = CFG_ArtifactItemsEx.getListByQuality();
+
+  override get pictures(): readonly string[] {
+    return this.shelves.flat().map(({ id }) => largeArtifact(id));
+  }
 
   protected override onLoad(): void {
     this.filters.forEach((button, filter) => {

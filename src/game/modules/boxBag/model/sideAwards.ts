@@ -3,6 +3,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { RewardList } from '../../../../config/struct/cells';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { AbyssTriggerFubenType as Kind, type TriggerFubenData } from './sideDungeons';
 
@@ -35,7 +36,9 @@ const FIRST_RATING = 4;
 /** For one wave or more. Whoever passes more than six did as well as one can. */
 export const ratingPicture = (passed: number): string =>
   `${ATLAS}/icon_tzfb_pj_${String(FIRST_RATING + Math.min(BEST_RATING, passed)).padStart(3, '0')}`;
-export const ratePicture = (rate: number): string => `${ATLAS}/txt_tzfb_bl_${String(rate).padStart(3, '0')}`;
+export const ratePicture = (rate: number): string => `${ATLAS}/txt_tzfb_bl_${StringUtils.getIdStr(rate)}`;
+/** As large as the dice that said it. */
+export const largeRate = (rate: number): string => `${Bundles.ABYSS}rate_${StringUtils.getIdStr(rate)}`;
 export const suitPicture = (suit: number): string => (suit ? `icon_suit_${suit}` : 'icon_common_suiji_001');
 
 /** Without a floor it's the first. */

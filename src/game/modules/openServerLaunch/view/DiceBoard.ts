@@ -21,10 +21,9 @@ const SINKS = 9;
 /** In the item's column `itemTag`. */
 const BOUND_TAG = 'icon_common_026';
 
-const slabOf = (place: number): string => {
-  if (isCorner(place)) return 'bg_kfkh_003';
-  return place % 2 ? 'bg_kfkh_004' : 'slab_violet';
-};
+/** As it lies there until somebody stands on it. */
+export const slabOf = (place: number): string =>
+  `${SLABS}/${isCorner(place) ? 'bg_kfkh_003' : place % 2 ? 'bg_kfkh_004' : 'slab_violet'}`;
 
 /** The ring of squares, and what lies on each. All lists go by the squares. */
 export class DiceBoard extends BComponent {
@@ -41,7 +40,6 @@ export class DiceBoard extends BComponent {
     this.buttons.forEach((button, place) =>
       button.setOnClick(() => GlobalFunc.showItemTips(this.prizes[place] ?? null, button.node)),
     );
-    for (const place of this.slabs.keys()) this.light(place, false);
   }
 
   show(rewards: readonly CFG_OpenGridLib[]): void {
@@ -65,8 +63,8 @@ export class DiceBoard extends BComponent {
 
   /** Somebody stands there, or has gone on. */
   light(place: number, isLit: boolean): void {
-    const lit = isCorner(place) ? 'slab_corner_lit' : 'slab_lit';
-    this.slabs[place]!.picture = `${SLABS}/${isLit ? lit : slabOf(place)}`;
+    const lit = `${SLABS}/${isCorner(place) ? 'slab_corner_lit' : 'slab_lit'}`;
+    this.slabs[place]!.picture = isLit ? lit : slabOf(place);
   }
 
   /** It gives way under whoever lands on it. */

@@ -7,7 +7,7 @@ import { blow, GREAT } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { request } from '../../../../net/protocol/request';
-import { ratePicture } from '../../model/sideAwards';
+import { largeRate } from '../../model/sideAwards';
 import { splitRate, type TriggerFubenData } from '../../model/sideDungeons';
 import type { AutoLootAdvice } from './AutoLootAdvice';
 import { SideEntryView } from './SideEntryView';
@@ -34,7 +34,7 @@ export abstract class DiceEntryView extends SideEntryView {
     this.dice.active = rate <= 0;
     this.rollBtn.node.active = !hasRate;
     this.rate.node.active = this.goBtn.node.active = hasRate;
-    if (hasRate) this.rate.setSpriteFrame(ratePicture(rate));
+    if (hasRate) this.rate.setSpriteFrame(largeRate(rate));
   }
 
   private roll(): Promise<unknown> | undefined {
