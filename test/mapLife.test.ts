@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Fields, gameProto } from '#proto';
+import lamp from '../assets/res/mapThing/npc/model/darklamp/darklamp';
 import { App } from '../src/App';
 import { UnitType } from '../src/config/GameDefine';
 import { GameEvent } from '../src/config/GameEvent';
@@ -7,6 +8,7 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { Node } from '../src/engine/node/Node';
+import { instantiate } from '../src/engine/prefab/prefab';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { CameraController } from '../src/game/camera/CameraController';
 import { MapAreaType } from '../src/game/map/MapDefine';
@@ -249,4 +251,14 @@ test('the map waits for its heroes, and its people for them', async () => {
   App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
   const hero = await until(() => map.mainPlayer);
   expect([hero.position, order]).toEqual([{ x: 1500, y: 1800 }, ['task']]);
+});
+
+test('the last lamp burns from the moment on when its task is done', () => {
+  const [, light] = map.entityLayer.addChild(instantiate(lamp)).children;
+  const flag = 2 ** gameProto.AchieveFlag.ACHIEVE_FLAG_FINISHED;
+  const burning = [1101, 1158, 1159].map((id) => {
+    tell(gameProto.s_achieve_list_push_1, { list: [{ id, count: 1, flag }] });
+    return light!.active;
+  });
+  expect(burning).toEqual([false, false, true]);
 });

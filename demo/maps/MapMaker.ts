@@ -55,7 +55,11 @@ export class MapMaker {
     const beside = [x - 1, x + 1] as const;
     if (kind === 'thing') this.scenery.put(name, x, y);
     else if (kind === 'person') this.mark('npc_task', x, y, { id: Number(name) });
-    else if (kind === 'door') {
+    else if (kind === 'lamp') {
+      this.scenery.put('darklamp', x, y);
+      // A pixel lower: the burning one is drawn over it.
+      this.mark('npc_task', x, y + 1 / TILE, { id: Number(name) });
+    } else if (kind === 'door') {
       for (const group of ['npc_task', 'npc_dungeon']) this.mark(group, x, y, { id: Number(name) });
       this.scenery.close(beside, [y - 1, y]);
     } else if (kind === 'building') {

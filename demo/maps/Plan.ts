@@ -12,6 +12,7 @@ const KINDS = [
   'thing',
   'person',
   'door',
+  'lamp',
   'building',
   'pack',
   'boss',

@@ -1,6 +1,8 @@
 import { Skeleton } from '#src/engine/components/Skeleton';
+import { Sprite } from '#src/engine/components/Sprite';
 import { BoxCollider } from '#src/engine/physics/BoxCollider';
 import { type Prefab, prefab } from '#src/engine/prefab/prefab';
+import type { Children } from '#src/engine/prefab/tree';
 import { FootTrigger } from '#src/game/unit/actor/base/FootTrigger';
 import { Horse } from '#src/game/unit/actor/player/Horse';
 import { Weapon } from '#src/game/unit/actor/player/Weapon';
@@ -113,6 +115,14 @@ export const npc = (name: string, size: Size, pictures: Pictures = ''): Prefab =
       </node>
     </node>,
   );
+
+/** The lamps at the town's gate: as large as the one that stands on the map, with the foot in the middle of the light. */
+export const Lamp = ({ name, children }: { readonly name: 'litlamp' | 'darklamp'; readonly children?: Children }) => (
+  <node size={[288, 230]} anchor={[0.5, 77 / 230]}>
+    <Sprite picture={`map/object/village/${name}`} />
+    {children}
+  </node>
+);
 
 /** Light, smoke and all else that plays one clip. */
 export const effect = (skeleton: string, scale = 1): Prefab =>

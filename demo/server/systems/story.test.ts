@@ -63,14 +63,14 @@ let now = 1e6;
 /** His task is no more than a talk. */
 const talk = (player: Player) =>
   ask(player, 'c_finished_achieve_1', { id: quests[propertyOf(player.actor, Prop.QuestId) - 1]!.achieve });
-/** The way to the lamp, which some tasks are about. */
-const LAMP = 1000;
-const AT_LAMP = walkedTo(rowsOf(tables, 'CFG_Teleport').find(({ id }) => id === LAMP)!);
+/** The ways to the first and to the last lamp, which some tasks are about. */
+const [FIRST_LAMP, LAST_LAMP] = [1015, 1016];
 /** Somebody stands there, and he stops so many pixels before it. */
 const EARLY = 100;
-function goToLamp(player: Player): void {
+function goToLamp(player: Player, lamp = FIRST_LAMP): void {
   const { world } = player.server;
-  const { x, y } = { x: AT_LAMP.x - EARLY, y: AT_LAMP.y };
+  const end = walkedTo(rowsOf(tables, 'CFG_Teleport').find(({ id }) => id === lamp)!);
+  const { x, y } = { x: end.x - EARLY, y: end.y };
   world.travel(player, world.scene(VILLAGE)!, { x, y });
   ask(player, 'c_actor_move_1', { cur_x: x, cur_y: y, dest_x: x, dest_y: y });
 }
@@ -78,7 +78,7 @@ const DO: Record<number, (player: Player, about: number) => void> = {
   [AchieveEventID.achieve_ClientFinish]: talk,
   [achieve_KillMonsterOnId]: kill,
   [achieve_EnterScene]: (player, scene) => {
-    if (scene === LAMP) return goToLamp(player);
+    if ([FIRST_LAMP, LAST_LAMP].includes(scene)) return goToLamp(player, scene);
     const { world } = player.server;
     world.travel(player, world.scene(scene)!, player.hero.lastEnd);
   },

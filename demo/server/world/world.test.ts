@@ -225,7 +225,7 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   for (const other of all) if (other !== monster) scene.remove(other); // this is between the two
 
   const { x, y } = monster.home;
-  hero.put([700, -700].map((gap) => ({ x: x + gap, y })).find((place) => scene.ground.isClear(monster.home, place))!);
+  hero.put([600, -600].map((gap) => ({ x: x + gap, y })).find((place) => scene.ground.isClear(monster.home, place))!);
   scene.hurt(monster, 1, hero);
   pass(5);
   expect(distance(monster.place(now), hero.place(now))).toBeLessThan(200);

@@ -94,15 +94,25 @@ const firstChest = guide(
 
 const MENU: Step = ['MAINUI', 'openFunBtn'];
 
+/** Milliseconds from the guard to the slimes. */
+const WALK = 5000;
+/** Blows are taught where they hit somebody: first the task leads there, and the lesson waits for the end of the walk. */
+const practice = (id: number, task: number, says: string, lesson: Step): Guide[] =>
+  guide(id, onTask(task), ['MAINUI', 'mainTaskCom', says], lesson).map((step, i) => ({
+    ...step,
+    type: FREE,
+    delay: i * WALK,
+  }));
+
 export const guides = [
   list('CFG_Guide', [
     ...guide(1, belowLevel(2), ['MAINUI', 'mainTaskCom', '点这里，灯会带路。']),
-    ...guide(14, onTask(2), ['MAINUI', 'btn_attack', '点一下，打一下。按住只是瞄准。']),
+    ...practice(14, 2, '史莱姆在桥那头，点这里。', ['MAINUI', 'btn_attack', '点一下，打一下。按住只是瞄准。']),
     // For whoever doesn't let the hat put itself on: the task leads him to his bag. It is over as soon as he wears it.
     ...guide(2, onTask(3), ['BAG_VIEW', 'btnDefend'], ['BAG_VIEW', 'bagItem', '新帽子在这儿。点开它，再点穿戴。']).map(
       (step) => ({ ...step, type: FREE }),
     ),
-    ...guide(3, onTask(4), ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
+    ...practice(3, 4, '去喊给史莱姆听，点这里。', ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
     ...guide(
       4,
       onTask(7),

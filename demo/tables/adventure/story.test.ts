@@ -6,7 +6,7 @@ import { CFG_Client_Const } from '../../../src/config/newCfg/core/CFG_Client_Con
 import type { ConditionList } from '../../../src/config/struct/cells';
 import { levelRow, rankRow, strengthOfMonster } from '../../server/hero/strength';
 import { carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
-import { distance } from '../../server/world/Line';
+import { distance, type Place } from '../../server/world/Line';
 import { KINDS } from '../../server/world/Monster';
 import { populate } from '../../server/world/population';
 import { JOURNEY, readJourney } from '../journey';
@@ -49,13 +49,31 @@ const { achieve_KillMonsterOnId: KILLS } = gameProto.enum_def.AchieveEventID;
 const HUNTED = rowsOf(tables, 'CFG_Achieve').filter(({ type, isTask, count }) => type === KILLS && isTask && count > 1);
 const WAYS = rowsOf(tables, 'CFG_Teleport').filter(({ id }) => KINDS.has(id));
 
-test('there is a way to all who are hunted: it ends where one can fight, and no boss notices who came for others', () => {
+/** Beside the hero, and above or below him: so far the smallest display shows who stands there. */
+const [BESIDE, ABOVE] = [750, 320];
+/** From the home of somebody who strolls around it. Who comes for a boss is spared for a while; others he would lure. */
+const NOTICED: Readonly<Record<string, number>> = { gentle: 0, fierce: 500, mimic: 200, boss: 650 };
+const LURED = 880;
+
+test('there is a way to all who are hunted: the first of them is in sight where it ends, and notices nobody yet', () => {
   expect(WAYS.map(({ id }) => id)).toEqual(expect.arrayContaining(HUNTED.map(({ params }) => params[0])));
+  const kinds = new Map(readJourney('monsters').map((kind) => [Number(kind.id), kind]));
   const bad = WAYS.filter((way) => {
     const ground = groundOf(way.scene_id);
-    const bosses = populate(ground, way.scene_id).filter(({ rank, kind }) => rank === 3 && kind.id !== way.id);
+    const all = populate(ground, way.scene_id);
+    const isSeen = (end: Place): boolean =>
+      all.some(
+        ({ kind, home }) =>
+          kind.id === way.id && Math.abs(home.x - end.x) <= BESIDE && Math.abs(home.y - end.y) <= ABOVE,
+      );
+    const isNoticed = (end: Place): boolean =>
+      all.some(({ kind, home }) => {
+        const { figure = '', temper = '' } = kinds.get(kind.id)!;
+        const from = temper === 'boss' && kind.id !== way.id ? LURED : (NOTICED[figure] ?? NOTICED[temper]!);
+        return distance(home, end) < from;
+      });
     return [walkedTo(way), carriedTo(way, ground)].some(
-      (end) => ground.isSafe(end) || bosses.some(({ home }) => distance(home, end) < 880),
+      (end) => ground.isSafe(end) || !ground.hasRoom(end) || !isSeen(end) || isNoticed(end),
     );
   });
   expect(bad).toEqual([]);

@@ -24,13 +24,13 @@ const MONSTERS = namesIn(monsters, 'CFG_Monster_Int');
 const ways = new Ways();
 const wayTo = (person: number): number => (person ? ways.toPerson(person, `去找${PEOPLE.get(person)}`) : 0);
 
-/** Tasks that are done there are about this way. */
-const wayToLamp = ways.toLamp('去点灯');
+/** To the first and to the last one. Tasks that are done there are about these ways. */
+const waysToLamps = [ways.toLamp(15, '去点灯'), ways.toPerson(16, '去点灯')];
 
 /** Hunters are led to their prey, and whoever is to shout a skill to where somebody hears it. */
 function goOf(event: number, params: readonly number[], scene: number, go: number): number {
   const [prey = PRACTICE] = params;
-  if (prey === wayToLamp) return wayToLamp;
+  if (waysToLamps.includes(prey)) return prey;
   const isHunt = [KILLS, CASTS].includes(event) && KINDS.some(({ id }) => Number(id) === prey);
   return isHunt ? ways.toPack(prey, scene, `寻找${MONSTERS.get(prey)}`) : go;
 }

@@ -9,7 +9,7 @@ import { FERRY_PORTAL, GOODS, HOME_PORTAL, RUINS_PORTAL } from '../core/function
 import { whenOpen } from '../core/openings';
 import { table } from '../table';
 import { readTown } from '../town/read';
-import { atHome, coins, fromLevel, onCrossServer } from '../words';
+import { afterTask, atHome, coins, fromLevel, onCrossServer } from '../words';
 import {
   ARENA_GROUND, BEAST_GROUND, DRAGON_GROUND, DUEL_GROUND, DUNGEONS, GROUNDS, GUILD_GROUND, INVADED, OPEN_GROUND, RIFT_GROUND,
   SOUL_GROUND, SPLINTER, TO_SOULS, WAR_GROUND,
@@ -147,6 +147,9 @@ export const scenes = [
     person(12, '亮晶晶', '珠宝匠', 'jeweller', '宝石', FuncId.Baoshi, 17),
     person(13, '阿毛', '驯兽师', 'keeper', '宠物', FuncId.Pet, 18),
     person(14, '一锤定', '拍卖师', 'auctioneer', '拍卖行', FuncId.Auction, 19),
+    // It burns on for whoever has lit it. The last one waits for the end of the story.
+    { ...person(15, '', '', 'litlamp', '', 0, 18), condition: afterTask(1) },
+    person(16, '', '', 'darklamp', '', 0, 18),
     // Each gate leads on to the next land, the last one home.
     gate(21, landName('forest'), 'gate', '前往森林', FuncId.NewbiePortal1),
     gate(22, landName('desert'), 'gate', '前往沙海', FuncId.NewbiePortal2),
