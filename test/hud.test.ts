@@ -10,11 +10,14 @@ import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { Sprite } from '../src/engine/components/Sprite';
+import { Widget } from '../src/engine/components/Widget';
 import { DiskSource } from '../src/engine/host/DiskSource';
-import type { Node } from '../src/engine/node/Node';
+import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { type Box, type Point, toWorld, worldBox } from '../src/engine/node/space';
+import { windowSize } from '../src/engine/node/windowSize';
 import type { TouchKind } from '../src/engine/touch/listen';
+import { StandsOnTop, TopPlace, TopPlaces } from '../src/game/component/base/TopPlaces';
 import { MapManager } from '../src/game/map/MapManager';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/notices/CommonIconLabelComp';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
@@ -61,6 +64,8 @@ import { finishStory, pass, tap, until } from './boot';
 
 const FOREST = 2;
 const MOUNT = 1;
+/** Height of a line of the studio's news. */
+const LINE = 46;
 const SHOP = 7;
 const GEM = 2701;
 const CHAIN_LIGHTNING = 229;
@@ -114,6 +119,27 @@ test('a button comes with its feature, stays what it is, and can be folded away'
   await until(() => shop() === bar.btnLeft.node); // what opens now is told of there
   tap(bar.btnLeft.node);
   await until(() => shop()?.name.startsWith('actBtn'));
+});
+
+test('news stay above the hero and his fight, also where there is just room for a line', async () => {
+  const { frameWidth, frameHeight } = windowSize;
+  windowSize.fit(frameWidth, frameHeight + 22); // none of the usual places fits
+  await pass(0.1);
+  const places = TopPlaces.instance;
+  const line = () => places.boxAt(TopPlace.FirstLine);
+  const { y, height } = await until(() => places.boxAt(TopPlace.Hero));
+  const bar = new Node('bar');
+  bar.setSize(windowSize.width, Math.floor(windowSize.height - y - height - LINE));
+  bar.addComponent(Widget).margins = { centerX: 0, top: 0 };
+  bar.addComponent(StandsOnTop);
+  screen.UIRoot.addChild(bar);
+  App.EventManager.emitEvent(GameEvent.CHAT_MSG_BROADCAST, 8, '灯会开始了');
+  await until(line);
+  await pass(0.1);
+  expect(line()!.y).toBeGreaterThanOrEqual(y + height);
+  bar.destroy();
+  windowSize.fit(frameWidth, frameHeight);
+  await pass(0.1);
 });
 
 test('mounting takes a moment, in which anything else calls it off; letting down is asked for once', async () => {

@@ -38,7 +38,8 @@ export const TargetBar = ({
   const length = width - ENDS;
   const left = -length / 2;
   return (
-    <node name={name} size={[width, 100]}>
+    // The level stands out at its left end.
+    <node name={name} size={[width + ENDS, 100]}>
       {children}
       <Rich name="name" look="field" outline="black" color="name" y={34} slot={$.lblNameRich} />
       <Picture frame="boss-bar-frame" size={[width, 44]} />

@@ -147,6 +147,13 @@ export class CameraController extends Component {
     return x > view.x && x < view.x + view.width && y > view.y - TALL && y < view.y + view.height;
   }
 
+  /** Where the window shows a point of the map as soon as the camera has caught up. */
+  restPlace({ x, y }: Point): Point {
+    const corner = this.cornerAt(this.wanted);
+    const [right, top] = [windowSize.width / 2, windowSize.height / 2];
+    return { x: right + (x - corner.x - right) * this.zoom, y: top + (y - corner.y - top) * this.zoom };
+  }
+
   // How near it is
 
   setZoomToNormal(): void {
@@ -246,7 +253,10 @@ export class CameraController extends Component {
 
   /** From further away the window shows more: the picture then ends where the map does, wherever the camera stands. */
   private get corner(): Point {
-    return this.zoom < 1 ? this.hold(this.position.x, this.position.y, this.zoom) : this.position;
+    return this.cornerAt(this.position);
+  }
+  private cornerAt(place: Point): Point {
+    return this.zoom < 1 ? this.hold(place.x, place.y, this.zoom) : place;
   }
   private apply(): void {
     const { x, y } = this.corner;

@@ -1,6 +1,7 @@
 import { App } from '../../App';
 import { Label } from '../../engine/components/Label';
 import { RichText } from '../../engine/components/RichText';
+import { Skeleton } from '../../engine/components/Skeleton';
 import { Sprite } from '../../engine/components/Sprite';
 import type { Margins } from '../../engine/components/Widget';
 import type { Node } from '../../engine/node/Node';
@@ -31,17 +32,25 @@ export function viewsInSight(): readonly View[] {
 
 export const thingsInSight = (): readonly Box[] => viewsInSight().flatMap(({ node }) => thingsOf(node));
 
+interface Manner {
+  /** A step up or down counts for so many steps aside. */
+  readonly farther?: number;
+  /** The height of its lower part that is used already. */
+  readonly used?: number;
+  /** It may become so high, and stays below the upper edge also then. */
+  readonly highest?: number;
+  /** Pixels up or down between two places that are tried. */
+  readonly row?: number;
+}
+
 /**
  * Where something covers none of the `things`: the place nearest to the wished one, by its lower left corner. If there is
- * none, the one that covers least, above all with the lower part that is `used` already. A step up or down counts for
- * `farther` steps aside. It may become as high as `highest`, and stays below the upper edge also then.
+ * none, the one that covers least, above all with what is used of it.
  */
 export function freePlace(
   wish: Box,
   things: readonly Box[],
-  farther = 1,
-  used = wish.height,
-  highest = wish.height,
+  { farther = 1, used = wish.height, highest = wish.height, row = STEP }: Manner = {},
 ): Point {
   const costAt = (place: Point, around: readonly Box[]): number =>
     coveredBy({ ...wish, ...place }, around) + USED * coveredBy({ ...wish, ...place, height: used }, around);
@@ -49,8 +58,9 @@ export function freePlace(
   let best: Point = wish;
   let least = costAt(wish, things);
   let nearest = 0;
-  const columns = steps(wish.x, width - wish.width);
-  for (const y of steps(wish.y, height - highest)) {
+  const columns = steps(wish.x, width - wish.width, STEP);
+  for (const y of steps(wish.y, height - highest, row)) {
+    if (!least && farther * Math.abs(y - wish.y) >= nearest) continue;
     const beside = things.filter((thing) => thing.y < y + wish.height && thing.y + thing.height > y);
     for (const x of columns) {
       const way = Math.abs(x - wish.x) + farther * Math.abs(y - wish.y);
@@ -64,27 +74,30 @@ export function freePlace(
 }
 
 /** From the wished place in both directions, as far as there is room. */
-function steps(from: number, room: number): readonly number[] {
-  const count = Math.ceil(Math.max(from, room - from) / STEP);
-  const all = Array.from({ length: 2 * count + 1 }, (_, i) => from + (i - count) * STEP);
+function steps(from: number, room: number, step: number): readonly number[] {
+  const count = Math.ceil(Math.max(from, room - from) / step);
+  const all = Array.from({ length: 2 * count + 1 }, (_, i) => from + (i - count) * step);
   return all.filter((place) => place === from || (place >= EDGE && place <= room - EDGE));
 }
 
-/** Words and pictures, but for those that only pass. */
+/** Words, pictures and figures, but for those that only pass. */
 export function thingsOf(node: Node): readonly Box[] {
   const { width, height } = windowSize;
-  const boxes = (kind: typeof Label | typeof RichText | typeof Sprite): readonly Box[] =>
-    node
-      .getComponentsInChildren<Label | RichText | Sprite>(kind)
-      .filter(({ node: one }) => one.activeInHierarchy && one.opacity && !one.parent?.getComponent(Passing))
-      .map((one) => worldBox(one.node))
+  const nodesWith = (kind: typeof Label | typeof RichText | typeof Sprite | typeof Skeleton): readonly Node[] =>
+    node.getComponentsInChildren<Label | RichText | Sprite | Skeleton>(kind).map((one) => one.node);
+  const boxes = (nodes: readonly Node[]): readonly Box[] =>
+    nodes
+      .filter((one) => one.activeInHierarchy && one.opacity && !one.parent?.getComponent(Passing))
+      .map(worldBox)
       .filter((box) => box.x < width && box.x + box.width > 0 && box.y < height && box.y + box.height > 0);
-  const pictures = boxes(Sprite).filter((box) => box.width < width * GROUND && box.height < height * GROUND);
-  return [...boxes(Label), ...boxes(RichText), ...pictures];
+  const pictures = boxes(nodesWith(Sprite)).filter((box) => box.width < width * GROUND && box.height < height * GROUND);
+  /** They are as large as their skin. */
+  const figures = nodesWith(Skeleton).flatMap(({ name, parent }) => (name === 'ske' && parent ? parent : []));
+  return [...boxes(nodesWith(Label)), ...boxes(nodesWith(RichText)), ...pictures, ...boxes(figures)];
 }
 
 /** Pixels of them. */
-function coveredBy({ x, y, width, height }: Box, things: readonly Box[]): number {
+export function coveredBy({ x, y, width, height }: Box, things: readonly Box[]): number {
   let covered = 0;
   for (const thing of things) {
     const wide = Math.min(x + width, thing.x + thing.width) - Math.max(x, thing.x);

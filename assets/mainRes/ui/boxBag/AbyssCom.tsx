@@ -19,7 +19,7 @@ export default prefab(
     </Panel>
     {/* As high as the bar that comes in its place. */}
     <node name="waves" size={[520, 100]}>
-      <Widget margins={{ centerX: 0, top: 44 }} />
+      <Widget margins={{ centerX: 0, top: 43 }} />
       <StandsOnTop place={TopPlace.UntilTarget} givesWay={false} />
       <Panel name="track" kind="hud" size={[520, 60]} y={20} nodeSlot={$.track}>
         <WaveTrack end="func-boss" slot={$.waves} />

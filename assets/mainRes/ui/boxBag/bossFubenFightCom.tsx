@@ -16,7 +16,7 @@ export default prefab(
     <Panel kind="hud" size={[520, 104]}>
       <BossHealth />
       <StandsOnTop place={TopPlace.OwnBar} />
-      <Widget margins={{ centerX: 0, top: 12 }} />
+      <Widget margins={{ centerX: 0, top: 2 }} />
       <Lair size={84} x={-204} slot={health.face} />
       <Text text="超级首领挑战" look="itemName" color="name" x={-148} y={22} anchor={LEFT} />
       <FightClock $={$} x={240} y={22} />

@@ -12,7 +12,7 @@ export default prefab(
     <MaterialFubenFightCom />
     <Widget margins={FILL} />
     <Panel kind="hud" size={[560, 56]}>
-      <Widget margins={{ centerX: 0, top: 8 }} />
+      <Widget margins={{ centerX: 0, top: 2 }} />
       <StandsOnTop place={TopPlace.Run} />
       <Text look="itemName" color="name" x={-264} anchor={LEFT} maxWidth={160} slot={$.titleLab} />
       <Text text="通关更多波次，奖励越丰富！！" look="field" color="level" x={32} maxWidth={250} />

@@ -12,7 +12,7 @@ export default prefab(
     <TreasureFubenFightCom />
     <Widget margins={FILL} />
     <Panel kind="hud" size={[560, 56]}>
-      <Widget margins={{ centerX: 0, top: 8 }} />
+      <Widget margins={{ centerX: 0, top: 2 }} />
       <StandsOnTop place={TopPlace.Run} />
       <Text text="剩余怪物数量：" look="field" color="body" x={-264} anchor={LEFT} />
       {[0, 1, 2].map((i) => (

@@ -7,7 +7,7 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { StandsOnTop, TopPlace } from '#src/game/component/base/TopPlaces';
+import { TopPlace } from '#src/game/component/base/TopPlaces';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Joystick } from '#src/game/modules/commonComp/fights/Joystick';
 import { AttachComp } from '#src/game/modules/main/view/AttachComp';
@@ -20,6 +20,7 @@ import { NavigationMark } from '#src/game/modules/main/view/NavigationMark';
 import { ChatPreview } from '#src/game/modules/main/view/notices/ChatPreview';
 import { EachSecond } from '#src/game/modules/main/view/notices/EachSecond';
 import { ElementPop } from '#src/game/modules/main/view/notices/ElementPop';
+import { HeroPlace } from '#src/game/modules/main/view/notices/HeroPlace';
 import { NoticeIcons } from '#src/game/modules/main/view/notices/NoticeIcons';
 import { Tickers } from '#src/game/modules/main/view/notices/Tickers';
 import { PlayerStatus } from '#src/game/modules/main/view/PlayerStatus';
@@ -330,10 +331,9 @@ export default prefab(
       <node name="tickers" size={[1366, 768]}>
         <Widget margins={FILL} />
         <Tickers />
-        <node name="hero" size={[1600, 579]}>
-          {/* From the left edge to his right hand, and from his name down. */}
-          <Widget margins={{ centerX: -730, bottom: 0 }} />
-          <StandsOnTop place={TopPlace.Hero} givesWay={false} />
+        <node name="hero">
+          <Widget />
+          <HeroPlace place={TopPlace.Hero} givesWay={false} />
         </node>
       </node>
     </node>

@@ -40,7 +40,7 @@ const notices = [
   <node name="propChange" size={[240, 0]} anchor={UPWARDS}>
     {/* Above what the hero can do where he stands. */}
     <Widget />
-    <ToldPlace overWorld={{ centerX: 150, bottom: 407 }} keepsHeight={false} />
+    <ToldPlace overWorld={{ centerX: 190, bottom: 407 }} keepsHeight={false} />
     <PropChangeCom cellPrefab={attributeNotice} />
   </node>,
   <node name="artifactChange" size={[320, 0]} anchor={UPWARDS}>

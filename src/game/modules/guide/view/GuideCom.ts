@@ -155,6 +155,7 @@ export class GuideCom extends BComponent implements GuideOverlay {
       [-right, -top - RING / 2],
     ].map(([cx = 0, cy = 0]) => ({ x: cx, y: cy }));
     this.guideCircle.setPosition(x, y);
+    this.guideCircle.setSize(2 * right, 2 * top); // others keep clear of it
     this.ring
       .clear()
       .line(corners, RING + 3, RIM)

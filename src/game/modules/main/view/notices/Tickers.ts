@@ -4,7 +4,8 @@ import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import type { Component } from '../../../../../engine/node/Component';
 import { stage } from '../../../../../engine/node/Stage';
 import { type Box, type Point, worldBox } from '../../../../../engine/node/space';
-import { freePlace, thingsOf } from '../../../../../manager/views/freePlace';
+import { windowSize } from '../../../../../engine/node/windowSize';
+import { coveredBy, freePlace, thingsOf } from '../../../../../manager/views/freePlace';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import { StandsOnTop, TopPlace, TopPlaces } from '../../../../component/base/TopPlaces';
@@ -33,6 +34,8 @@ interface Banner extends Component {
 }
 
 const HOME: Point = { x: 0, y: 0 };
+/** He fights from the left edge, where his gains are told, to so far behind his right hand, and from his name down. */
+const AROUND = 260;
 /** What the main screen shows and offers besides: collected once a frame for all news. */
 const screen = { frame: -1, things: [] as readonly Box[] };
 
@@ -41,13 +44,16 @@ class NewsPlace extends StandsOnTop {
   private moved: Point = HOME;
 
   protected override onLoad(): void {
-    this.listen(GameEvent.ENTER_WORLD_COMP, () =>
-      this.scheduleOnce(() => {
-        this.moved = HOME;
-        TopPlaces.instance.change();
-      }),
-    );
+    this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.goHome));
+    windowSize.on('resize', this.goHome, this);
   }
+  protected override onDestroy(): void {
+    windowSize.offTarget(this);
+  }
+  private readonly goHome = (): void => {
+    this.moved = HOME;
+    TopPlaces.instance.change();
+  };
   protected override onDisable(): void {
     super.onDisable();
     this.moved = HOME;
@@ -63,7 +69,12 @@ class NewsPlace extends StandsOnTop {
       screen.things = [...others.flatMap(thingsOf), ...offers.map(({ node }) => worldBox(node))];
     }
     const here = { ...wish, x: wish.x + this.moved.x, y: wish.y + this.moved.y };
-    const place = freePlace(here, [...taken, ...screen.things]);
+    const { x, y, width, height } = TopPlaces.instance.boxAt(TopPlace.Hero)!;
+    const fight = { x: 0, y: 0, width: x + width + AROUND, height: y + height };
+    const others = [...taken, ...screen.things, fight];
+    const usual = freePlace(here, others);
+    const isFree = !coveredBy({ ...here, ...usual }, others);
+    const place = isFree ? usual : freePlace(here, others, { row: 1 }); // often there is just room above his name
     this.moved = { x: place.x - wish.x, y: place.y - wish.y };
     return place;
   }

@@ -2,14 +2,17 @@ import { beforeEach, expect, test } from 'vitest';
 import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { Label } from '../../../../../engine/components/Label';
-import { Widget } from '../../../../../engine/components/Widget';
+import { Skeleton } from '../../../../../engine/components/Skeleton';
+import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import { Node } from '../../../../../engine/node/Node';
 import { stage } from '../../../../../engine/node/Stage';
 import { worldBox } from '../../../../../engine/node/space';
 import { windowSize } from '../../../../../engine/node/windowSize';
 import { instantiate, prefab } from '../../../../../engine/prefab/prefab';
 import { EventManager } from '../../../../../manager/event/EventManager';
+import { coveredBy } from '../../../../../manager/views/freePlace';
 import { BaseView } from '../../../../component/base/BaseView';
+import { StandsOnTop, TopPlace } from '../../../../component/base/TopPlaces';
 import { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
 import { NoticeStack } from './NoticeStack';
 import { ToldPlace } from './ToldPlace';
@@ -104,6 +107,32 @@ test('what is told covers no word of a window, and stays where it is until the n
   expect(placeOf(gains)[0]).toBeGreaterThanOrEqual(width);
   close('journey');
   expect(placeOf(gains)[0]).toBeLessThan(width);
+  close('page');
+  expect(placeOf(gains)).toEqual([width - 310, 200]);
+});
+
+test('gains give way to the hero where he stands, to what a guide points to, and to figures in windows', () => {
+  const box = (parent: Node, name: string, place: Margins): Node => {
+    const node = parent.addChild(new Node(name));
+    node.setSize(100, 200);
+    node.addComponent(Widget).margins = place;
+    return node;
+  };
+  const meets = (one: Node, other: Node): boolean => coveredBy(worldBox(one), [worldBox(other)]) > 0;
+  const gains = tell();
+  const hero = box(screens, 'hero', { right: 100, top: 100 }); // he has walked in
+  Object.assign(hero.addComponent(StandsOnTop), { place: TopPlace.Hero, givesWay: false });
+  settle();
+  expect(meets(gains, hero)).toBe(false);
+  const page = open('page', { isBaseView: true });
+  const ring = box(top, 'guideCircle', { left: 300, top: 0 });
+  settle();
+  expect(meets(gains, ring)).toBe(false);
+  ring.destroy();
+  const skin = box(page, 'Skin', { left: 300, top: 0 });
+  skin.addChild(new Node('ske')).addComponent(Skeleton);
+  expect(meets(tell(), skin)).toBe(false);
+  hero.destroy();
 });
 
 test('many gains that follow a single one stay below the upper edge of the screen', () => {

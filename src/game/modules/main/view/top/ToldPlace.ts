@@ -4,6 +4,7 @@ import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import { type Box, worldBox } from '../../../../../engine/node/space';
 import { windowSize } from '../../../../../engine/node/windowSize';
 import {
+  coveredBy,
   freePlace,
   isWindow,
   movedBy,
@@ -21,6 +22,8 @@ import { NoticeStack } from './NoticeStack';
 /** Seconds until a window shows what it has to say. Below an offer more may follow: so often it's looked at again. */
 const SETTLED = 0.3;
 const AGAIN = 1;
+/** Where the player looks counts so often. */
+const LOOKED_AT = 5;
 /** For what keeps its height, a place above or below is so much farther away. */
 const ASIDE = 8;
 const OUT_OF_SIGHT: Margins = { right: -600 };
@@ -29,8 +32,8 @@ const isJourney = ({ shows }: View): boolean => shows === 'journey';
 
 /**
  * Keeps what is told or offered clear of what the player looks at, and of what else is told. While there is nothing to tell
- * its node has no height. Its place is chosen with the first words, and anew for each window that opens: one can read on.
- * Over the picture of a journey nothing is told.
+ * its node has no height. Its place is chosen with the first words, and anew for each window that opens and when the last
+ * one closes: one can read on. Over the picture of a journey nothing is told.
  */
 export class ToldPlace extends BComponent {
   overWorld: Margins = {};
@@ -43,17 +46,16 @@ export class ToldPlace extends BComponent {
   private chosen: Margins | null = null;
 
   protected override onLoad(): void {
+    this.overWindows ??= { ...this.overWorld }; // a place of its own: it's left when the last window closes
     this.listen(GameEvent.VIEW_SHOW, (view) => {
       if (isWindow(view) || isJourney(view)) this.scheduleOnce(this.place, this.home === OUT_OF_SIGHT ? 0 : SETTLED);
     });
-    this.listen(GameEvent.VIEW_CLOSE, () => {
-      if (this.isOffer) this.scheduleOnce(() => this.follow());
-      else if (this.chosen === OUT_OF_SIGHT) this.scheduleOnce(this.place);
-    });
+    this.listen(GameEvent.VIEW_CLOSE, () =>
+      this.scheduleOnce(() => (this.isOffer || this.chosen !== this.home) && this.follow()),
+    );
     this.node.on('resized', this.begin, this);
-    if (!this.isOffer) return;
-    this.schedule(() => this.follow(), AGAIN);
-    this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.place, SETTLED));
+    this.schedule(() => (this.isOffer || this.isInTheWay) && this.follow(), AGAIN);
+    if (this.isOffer) this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.place, SETTLED));
   }
 
   private begin(): void {
@@ -82,9 +84,9 @@ export class ToldPlace extends BComponent {
   private giveWay(): void {
     if (this.chosen === OUT_OF_SIGHT) return;
     const here = worldBox(this.node);
-    const { usedHeight = here.height, fullHeight = here.height } = this.getComponent(NoticeStack) ?? {};
-    const wish = { ...here, y: Math.min(here.y, windowSize.height - fullHeight) };
-    const { x, y } = freePlace(wish, this.others, this.keepsHeight ? ASIDE : 1, usedHeight, fullHeight);
+    const { usedHeight: used = here.height, fullHeight: highest = here.height } = this.getComponent(NoticeStack) ?? {};
+    const wish = { ...here, y: Math.min(here.y, windowSize.height - highest) };
+    const { x, y } = freePlace(wish, this.others, { farther: this.keepsHeight ? ASIDE : 1, used, highest });
     const widget = this.getComponent(Widget)!;
     if (x !== here.x || y !== here.y) widget.margins = movedBy(widget.margins, x - here.x, y - here.y);
   }
@@ -93,7 +95,7 @@ export class ToldPlace extends BComponent {
     const views = viewsInSight();
     if (views.some(isJourney)) return OUT_OF_SIGHT;
     if (!views.some(isWindow)) return this.overWorld;
-    return this.waits ? OUT_OF_SIGHT : (this.overWindows ?? this.overWorld);
+    return this.waits ? OUT_OF_SIGHT : this.overWindows!;
   }
   /** It stays until it's tapped. Over windows it would be in the way for whole evenings. */
   private get waits(): boolean {
@@ -102,8 +104,20 @@ export class ToldPlace extends BComponent {
 
   private get others(): readonly Box[] {
     const told = this.node.parent!.children.filter((one) => one !== this.node && one !== App.gameScene?.tipsContiner);
-    const things = [...thingsInSight(), ...told.flatMap(thingsOf)];
-    const world = this.isOffer && this.chosen === this.overWorld && MainUIControler.instance?.node;
+    const lookedAt = Array.from({ length: LOOKED_AT }, () => this.lookedAt).flat();
+    const things = [...thingsInSight(), ...told.flatMap(thingsOf), ...lookedAt];
+    // Gains have a place of their own there.
+    const isWorld = this.chosen === this.overWorld && (this.isOffer || this.isInTheWay);
+    const world = isWorld && MainUIControler.instance?.node;
     return world ? [...things, ...thingsOf(world), ...TopPlaces.instance.takenBefore(TopPlace.FirstLine)] : things;
+  }
+  /** The hero, and what a guide points to. */
+  private get lookedAt(): readonly Box[] {
+    const hero = this.chosen === this.overWorld && TopPlaces.instance.boxAt(TopPlace.Hero);
+    const ring = this.node.parent!.find('guideCircle');
+    return [...(hero ? [hero] : []), ...(ring?.activeInHierarchy ? [worldBox(ring)] : [])];
+  }
+  private get isInTheWay(): boolean {
+    return coveredBy(worldBox(this.node), this.lookedAt) > 0;
   }
 }
