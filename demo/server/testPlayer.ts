@@ -28,6 +28,18 @@ export function testPlayer(
   return player;
 }
 
+/** His page goes, and a new one comes after what happens meanwhile. The world waits for `tick`. */
+export function reload(player: Player, meanwhile = (): void => {}): Player {
+  const { actor, client, server } = player;
+  client.player = null;
+  player.reach('leave');
+  meanwhile();
+  client.player = new Player(actor, client);
+  client.player.reach('enter');
+  server.world.stop();
+  return client.player;
+}
+
 const requests = new Map([...clientMessages.values()].map((type) => [type.name, type]));
 
 /** His page asks for something, so many times. What it leaves out arrives empty. The result names all that he is told then. */

@@ -14,7 +14,7 @@ import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { fillChest, layIn, layoutOf, mergeThings, moveThings, tellBags } from './boxBags';
 import { noteLost, rateFor } from './Realm100';
-import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
+import { beginRunDay, enterRun, leaveRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
 
 const { AbyssWonderland } = gameProto.AbyssFbType;
@@ -82,11 +82,14 @@ export const abyss100 = system(
   },
   {
     enter(player) {
+      const { actor, server } = player;
+      const isAwaited = server.world.isMissing(actor);
       // Yesterday's run took yesterday's time.
-      const lost = settleLost(player.actor);
-      beginRunDay(player.actor);
+      const lost = isAwaited ? null : settleLost(actor);
+      beginRunDay(actor);
+      if (isAwaited) tellBags(actor);
       // What hosted play has brought he sees at once.
-      if (lost && !noteLost(player.actor, lost.awards)) ended.set(player, lost);
+      if (lost && !noteLost(actor, lost.awards)) ended.set(player, lost);
     },
     arrive(player) {
       const lost = ended.get(player);
@@ -94,7 +97,6 @@ export const abyss100 = system(
       if (lost) tellEnd(player, lost.word, lost.awards);
     },
     hour: ({ actor }) => beginRunDay(actor),
-    leave: loseRun,
   },
 );
 

@@ -82,6 +82,7 @@ function enter(player: Player): void {
   const run = sideRun(server.world.clock, hero, offer);
   if (offer.id !== Side.TREASURE) stateOf(actor).begun = offer;
   run.onOver = () => void (stateOf(actor).begun = NONE);
+  run.onLost = (lost) => lose(lost, run);
   server.world.sendOut(player, run);
   run.begin();
 }
@@ -99,6 +100,13 @@ function finish(player: Player, run: SideRun): RewardList {
   for (const slot of [...hero.slots.keys()]) arm(player, slot, null);
   save(actor);
   return rest;
+}
+/** His connection was lost, and he hasn't come back in time. */
+function lose(player: Player, run: SideRun): void {
+  const state = stateOf(player.actor);
+  const opensAgain = player.server.isEnding && !!state.begun.id;
+  state.isCut = run.step === TriggerStep.Fighting && !opensAgain;
+  finish(player, run);
 }
 function leave(player: Player): void {
   const run = runOf(player);
@@ -143,20 +151,14 @@ export const sideRuns100 = system(
   },
   {
     enter(player) {
-      const { actor } = player;
+      const { actor, server } = player;
       const state = stateOf(actor);
+      if (server.world.isMissing(actor)) return;
       if (state.begun.id) state.offer = { ...state.begun, time: serverSeconds() + OPEN_SECONDS };
       state.begun = NONE;
       if (offerOf(actor)) tellOffer(actor);
       if (state.isCut) tellEnd(player, '连线中断，奇遇副本提前结束：已得到的都带回来了');
       state.isCut = false;
-    },
-    leave(player) {
-      const run = runOf(player);
-      if (!run) return;
-      const opensAgain = player.server.isEnding && !!stateOf(player.actor).begun.id;
-      stateOf(player.actor).isCut = run.step === TriggerStep.Fighting && !opensAgain;
-      finish(player, run);
     },
   },
 );

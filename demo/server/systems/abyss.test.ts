@@ -8,7 +8,7 @@ import { type Found, foundIn } from '../hero/boxThings';
 import { arm } from '../hero/bullets';
 import { isFinished } from '../hero/deeds';
 import { rowOf } from '../hero/records';
-import { ask, testPlayer } from '../testPlayer';
+import { ask, reload, testPlayer } from '../testPlayer';
 import { Chest } from '../world/Chest';
 import { Duel } from '../world/Duel';
 import { journeyOf } from '../world/journeys';
@@ -241,14 +241,7 @@ test.each<[end: string, act: (one: Traveller) => void]>([
       ask(player, 'c_abyss_leave_3');
     },
   ],
-  [
-    'his connection is lost',
-    ({ player }) => {
-      player.reach('leave');
-      player.reach('enter');
-      player.reach('enter');
-    },
-  ],
+  ['his connection is lost', ({ player, wait }) => void reload(reload(player, () => wait(61)))],
 ])('what lies in the safe box comes home, and nothing else, when %s', (_, act) => {
   const one = traveller();
   one.enter(2);
@@ -261,44 +254,40 @@ test.each<[end: string, act: (one: Traveller) => void]>([
 
 test('what a run took yesterday is no time of today, however long the machine slept in the middle of it', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  const { player, actor, enter } = traveller();
+  const { player, actor, wait, enter } = traveller();
   const pass = (hours: number): unknown => vi.setSystemTime(Date.now() + hours * 3_600_000);
   const used = (): number => propertyOf(actor, Prop.AbyssUseTime);
   vi.setSystemTime(new Date().setHours(20, 0, 0, 0));
   enter(1);
   pass(0.3);
-  player.reach('leave');
-  pass(12);
-  player.reach('enter');
+  const back = reload(player, () => {
+    wait(61);
+    pass(12);
+  });
   expect(used()).toBe(0);
 
-  enter(1);
+  ask(back, 'c_abyss_enter_1', { type: 1, level: 1, rate: 1 });
   pass(8);
-  ask(player, 'c_abyss_settled_7', { id: 2 });
+  ask(back, 'c_abyss_settled_7', { id: 2 });
   expect(used()).toBe(1200);
   vi.useRealTimers();
 });
 
-test('whoever lost his connection in a run or a duel hears how it ended, once', () => {
-  const { player, hero, world, enter, wait, tips } = traveller();
+test('whoever lost his connection in a duel hears how it ended, once', () => {
+  const { player, hero, world, wait, tips } = traveller();
   const comeBack = (): void => {
     player.reach('leave');
     player.reach('enter');
     wait(6);
   };
-  enter(1);
-  comeBack();
-  expect(tips).toEqual(['连线中断，深渊之行提前结束：安全箱是空的，什么也没带回来']);
-  comeBack();
-  expect(tips).toHaveLength(1);
-
   const duel = (): void => {
     const fight = new Duel(world.clock, hero, testPlayer().actor, 90, vi.fn());
     player.server.world.sendOut(player, fight);
   };
   duel();
   comeBack();
-  expect(tips[1]).toBe('连线中断，刚才的对决算输了');
+  comeBack();
+  expect(tips).toEqual(['连线中断，刚才的对决算输了']);
 
   // Also if that was on the other server, and his page begins anew at home.
   const { client, server } = player;
@@ -313,5 +302,5 @@ test('whoever lost his connection in a run or a duel hears how it ended, once', 
   Object.assign(client, { server });
   player.reach('enter');
   wait(6);
-  expect(tips.slice(2)).toEqual([tips[1]]);
+  expect(tips.slice(1)).toEqual([tips[0]]);
 });

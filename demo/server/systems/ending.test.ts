@@ -49,12 +49,14 @@ function strike({ hero }: Player, damage: number): void {
     if (body instanceof Monster) hero.scene!.hurt(body, damage, hero);
 }
 
-/** The server ends, in good order or not, and he comes back to the next one. */
-function restart({ actor, client, server }: Player, isStopped: boolean): Player {
-  Object.assign(server, { isEnding: isStopped });
+/** The server ends, in good order or not, and he comes back to the next one. He may have lost his connection before. */
+function restart({ actor, client, server }: Player, isStopped: boolean, isAway = false): Player {
   const left = client.player!;
   client.player = null;
-  if (isStopped) left.reach('leave');
+  if (isAway) left.reach('leave');
+  Object.assign(server, { isEnding: isStopped });
+  if (isStopped && !isAway) left.reach('leave');
+  if (isStopped) server.world.stop();
   for (const { memory } of actor.account.accounts.actors)
     for (const [name, state] of memory) memory.set(name, structuredClone(state));
   Object.assign(server, { isEnding: false, world: world() });
@@ -113,8 +115,8 @@ const FIGHTS: Record<string, { begin(player: Player): void; has(actor: Actor): u
   },
 };
 const ENDS = [
-  { how: 'stops', isStopped: true },
-  { how: 'is killed', isStopped: false },
+  { how: 'stops', isStopped: true, isAway: false },
+  { how: 'is killed', isStopped: false, isAway: false },
 ];
 
 test.each(ENDS.flatMap((end) => Object.entries(FIGHTS).map(([what, fight]) => ({ ...end, what, ...fight }))))(
@@ -128,15 +130,15 @@ test.each(ENDS.flatMap((end) => Object.entries(FIGHTS).map(([what, fight]) => ({
   },
 );
 
-test.each(ENDS)(
+test.each([...ENDS, { how: 'stops while he is away', isStopped: true, isAway: true }])(
   'when the server $how, nobody is beaten: all that he has found in the realm is his',
-  ({ isStopped }) => {
+  ({ isStopped, isAway }) => {
     const player = wayfarer();
     ask(player, 'c_abyss_enter_1', { type: gameProto.AbyssFbType.AbyssWonderland, level: 1, rate: 1 });
     fillChest(player.actor, 1, [{ id: TREASURE, quality: 1 }]);
     const wealth = (): number => owned(player.actor, some(Prop.AbyssMoney, 1));
     const before = wealth();
-    const next = restart(player, isStopped);
+    const next = restart(player, isStopped, isAway);
     const after = wealth();
     expect(after).toBeGreaterThan(before);
     restart(next, isStopped);

@@ -20,6 +20,7 @@ import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { dungeonOf, Run } from '../world/Run';
 import { emptyBags, layIn, tellBags } from './boxBags';
+import { noteLost } from './Realm100';
 import { canSetOut, findSide } from './SideRuns100';
 
 // Runs through abyss and realm, from the entrance to what they bring home. What a run has brought stays written down until
@@ -69,6 +70,7 @@ export function enterRun(player: Player, kind: number, level: number, rate = 1):
     change(actor, { [Prop.AbyssFightGridAdd]: 0, [Prop.AbyssSafeGridAdd]: 0 });
   const run =
     kind === AbyssNormal ? new AbyssRun(world.clock, hero, level) : new RealmRun(world.clock, hero, level, rate);
+  run.onLost = (lost) => loseRun(lost, run);
   Object.assign(pendingOf(actor), { kind, level, isWon: false, isOver: false, seconds: 0, rate });
   change(actor, { [Prop.abyssHangRate]: rate });
   world.sendOut(player, run);
@@ -180,14 +182,16 @@ export function settleLost(actor: Actor): { readonly awards: RewardList; readonl
   const rest = awards.length ? '安全箱里的东西带回来了' : '安全箱是空的，什么也没带回来';
   return { awards, word: `连线中断，${place}之行提前结束：${rest}` };
 }
-/** The run ends with the connection. */
-export function loseRun(player: Player): void {
-  const run = runOf(player);
-  if (!run) return;
-  win(player.actor, run.gather());
-  if (run.isPaid || (player.server.isEnding && !run.isOver)) return;
-  run.end(false);
-  Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
+/** Its connection was lost, and its hero hasn't come back in time. */
+function loseRun({ actor, server }: Player, run: Run): void {
+  const rest = run.gather();
+  win(actor, rest);
+  noteLost(actor, rest);
+  if (!run.isPaid && (run.isOver || !server.isEnding)) {
+    run.end(false);
+    Object.assign(pendingOf(actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
+  }
+  save(actor);
 }
 
 /** 0 for the first clear, 1 for a quick one. */

@@ -6,8 +6,7 @@ import { abyss } from '../../tables/adventure/abyss';
 import { rulesIn } from '../../tables/table';
 import { propertyOf } from '../hero/body';
 import { owned } from '../hero/goods';
-import { Player } from '../hero/Player';
-import { ask, testPlayer } from '../testPlayer';
+import { ask, reload, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
@@ -103,17 +102,14 @@ test('treasures pay what they carry, also after a lost connection, and once', ()
   expect(coins()).toBe(paid);
 });
 
-test('whoever comes back to a new page is told how it ended without him, once', () => {
-  const { player, actor, enter, bless, wait, tips } = traveller();
+test('whoever comes back too late is told how it ended without him, once', () => {
+  const { player, enter, bless, wait, tips } = traveller();
   enter(Side.TREASURE);
   bless();
-  player.reach('leave');
+  let back = player;
   for (let times = 0; times < 2; times++) {
-    const back = new Player(actor, player.client);
-    back.client.player = back;
-    back.reach('enter');
+    back = reload(back, () => wait(61));
     wait(6);
-    back.reach('leave');
   }
   expect(tips).toEqual([expect.stringContaining('奇遇副本提前结束')]);
 });
@@ -134,7 +130,6 @@ test.each<[end: string, act: (one: ReturnType<typeof traveller>) => void]>([
   ['he gives up', ({ player }) => ask(player, 'c_abyss_trigger_give_up_18', {}, 2)],
   ['he falls', ({ hero }) => hero.hurt(1e9, '', 1000)],
   ['his time is over', ({ wait }) => wait(181)],
-  ['he loses his connection', ({ player }) => player.reach('leave')],
 ])('waves that he has passed are paid when %s', (_, act) => {
   const one = traveller();
   const { enter, bless, slay, state, passed, player, actor, hero, home } = one;
@@ -148,10 +143,10 @@ test.each<[end: string, act: (one: ReturnType<typeof traveller>) => void]>([
   const brought = owned(actor, MEAT);
   expect(brought).toBeGreaterThan(0);
   // Whoever has lost the page of the result asks for it again, and isn't paid again.
-  expect(ask(player, 'c_abyss_trigger_give_up_18')).toEqual(hero.scene ? ['s_abyss_trigger_fuben_pass_11'] : []);
+  expect(ask(player, 'c_abyss_trigger_give_up_18')).toEqual(['s_abyss_trigger_fuben_pass_11']);
   expect(owned(actor, MEAT)).toBe(brought);
   expect(ask(player, 'c_abyss_trigger_leave_19')).not.toContain('s_abyss_trigger_fuben_pass_11');
-  expect([hero.scene ?? home, hero.isDead]).toEqual([home, false]);
+  expect([hero.scene, hero.isDead]).toEqual([home, false]);
 });
 
 test('who leaves before the fight can come back; who thinks too long gets some blessing', () => {

@@ -1,9 +1,10 @@
 import { tip } from '../hero/tip';
 import type { Hero } from './Hero';
 import { Monster } from './Monster';
+import { Outing } from './Outing';
 import type { Scene } from './Scene';
 
-/** So long whoever leaves in a fight stands there, */
+/** So long whoever leaves in a fight stands there, unless he fought alone, */
 const STANDS_MS = 10_000;
 /** and so long he is still the same when he comes back. */
 const REMEMBERED_MS = 30_000;
@@ -47,7 +48,8 @@ export class Absence {
 
   /** Whether he still stands there. Nobody asks again after a no. */
   stands(now: number): boolean {
-    if (now >= this.since + STANDS_MS || !isFighting(this.hero, now)) this.withdraw();
+    const isFought = !(this.scene instanceof Outing) && isFighting(this.hero, now);
+    if (now >= this.since + STANDS_MS || !isFought) this.withdraw();
     return this.isStanding;
   }
   /** Another server has let him in. */
@@ -90,6 +92,9 @@ export class Absence {
     hero.resume(now);
     hero.peace.enter(now);
     if (!beginsAnew) for (const goOn of this.pursuits) goOn(hero);
+    if (!(scene instanceof Outing)) return;
+    hero.peace.comeBack();
+    scene.resume();
   }
 }
 

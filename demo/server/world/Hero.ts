@@ -156,11 +156,15 @@ export class Hero extends Fighter {
   }
 
   override get details(): readonly Appearance[] {
-    const { handle, slots } = this;
-    const weapons = [...slots].map(([grid, item_info]) =>
-      appearance(gameProto.s_send_mj_weapons_9, { handle, grid, item_info }),
-    );
+    const weapons = this.weapons.map((fields) => appearance(gameProto.s_send_mj_weapons_9, fields));
     return [...super.details, ...weapons];
+  }
+  private get weapons(): readonly Fields<gameProto.s_send_mj_weapons_9>[] {
+    return [...this.slots].map(([grid, item_info]) => ({ handle: this.handle, grid, item_info }));
+  }
+  /** To a page that may be new. */
+  tellWeapons(): void {
+    for (const fields of this.weapons) this.hear(gameProto.s_send_mj_weapons_9, fields);
   }
 
   /** Tells the player and those who see him what has changed about him. */

@@ -1,16 +1,24 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { win } from '../hero/goods';
+import type { Player } from '../hero/Player';
 import type { Drop } from './Drop';
 import type { Hero } from './Hero';
+import type { Place } from './Line';
 import { Monster } from './Monster';
 import { Scene, sceneRow } from './Scene';
 
 /** For ever, as far as a run is concerned. */
 const NEVER_MS = 1e9;
 
-/** A land that one hero has to himself for a while. No monster comes back there, and each that falls counts. */
+/**
+ * A land that one hero has to himself for a while. No monster comes back there, and each that falls counts. Without him it
+ * stands still: only its time goes on.
+ */
 export abstract class Outing extends Scene {
+  /** Whoever let him in hears when he has left the game and nobody waits for him any more. */
+  onLost = (_: Player): void => {};
+
   constructor(
     protected readonly now: () => number,
     protected readonly hero: Hero,
@@ -20,6 +28,23 @@ export abstract class Outing extends Scene {
   }
 
   protected abstract onKill(monster: Monster): void;
+  /** How it stands. */
+  abstract tellStatus(): void;
+
+  /** What was due while he was away has happened when he hears how it stands. */
+  override enter(hero: Hero, place: Place): void {
+    super.enter(hero, place);
+    this.catchUp(this.now());
+  }
+  /** He goes on, and his page may be new. */
+  resume(): void {
+    this.tellStatus();
+    this.hero.tellWeapons();
+  }
+  override leave(hero: Hero): void {
+    if (!hero.player.isHere) this.onLost(hero.player);
+    super.leave(hero);
+  }
 
   override hurt(monster: Monster, damage: number, by: Hero): void {
     const wasAlive = monster.health > 0;

@@ -71,7 +71,7 @@ export class Peace {
     this.until = now + RISEN;
   }
 
-  /** He is back from a fight elsewhere, and reads how it ended. */
+  /** He is back from a fight elsewhere and reads how it ended, or back in his own while his page still draws it. */
   comeBack(): void {
     this.isReading = true;
   }

@@ -30,6 +30,7 @@ export abstract class Run extends Outing {
   isWon = false;
   /** What it brought was paid, so it can't be paid again. */
   isPaid = false;
+  private readonly ends: number;
   /** A bit for each chest that was opened. */
   protected opened = 0;
 
@@ -42,7 +43,12 @@ export abstract class Run extends Outing {
     readonly rate: number,
   ) {
     super(now, hero, scene);
-    this.later(now() + SECONDS * 1000, () => this.end(false));
+    this.ends = now() + SECONDS * 1000;
+    this.later(this.ends, () => this.end(false));
+  }
+
+  override get isWaiting(): boolean {
+    return !this.isOver && this.now() < this.ends;
   }
 
   protected override get dungeon(): number {

@@ -258,7 +258,7 @@ export class Scene {
   later(at: number, action: Due['action']): void {
     this.due = [...this.due, { at, action }];
   }
-  private catchUp(now: number): void {
+  protected catchUp(now: number): void {
     for (;;) {
       const ready = this.due.filter(({ at }) => at <= now);
       if (!ready.length) return;

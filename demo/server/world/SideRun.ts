@@ -53,6 +53,8 @@ const APART = 130;
 export abstract class SideRun extends Outing {
   step = Preparing;
   private ends = 0;
+  /** By the world's clock: then the fight is over. */
+  private closes = Number.POSITIVE_INFINITY;
   isWon = false;
   private readonly blessings: readonly number[];
   /** Whoever let him in hears of it. */
@@ -76,6 +78,10 @@ export abstract class SideRun extends Outing {
     return FLOOR * this.offer.abyss;
   }
 
+  override get isWaiting(): boolean {
+    return this.step !== Over && this.now() < this.closes;
+  }
+
   /** Whoever is fought comes. */
   protected abstract call(): void;
   /** What this kind has to tell besides. */
@@ -84,17 +90,25 @@ export abstract class SideRun extends Outing {
   // Step by step
 
   begin(): void {
-    this.hero.player.send(gameProto.s_abyss_trigger_weapon_list_13, { list: [...this.blessings] });
-    this.enterStep(Preparing, CHOICE_SECONDS, () => this.choose(pick(this.blessings)), ON_ITS_WAY_MS);
+    const end = this.now() + CHOICE_SECONDS * 1000;
+    this.later(end + ON_ITS_WAY_MS, (at) => this.choose(pick(this.blessings), at));
+    this.enterStep(Preparing, end);
+  }
+  /** A new page doesn't know either what was offered to him. */
+  override resume(): void {
+    this.hero.player.send(gameProto.s_abyss_trigger_fuben_10, this.offer);
+    super.resume();
   }
   /** Six of the same weapon fight beside him. */
-  choose(id: number): void {
+  choose(id: number, at = this.now()): void {
     if (this.step !== Preparing || !this.blessings.includes(id)) return;
     const { player } = this.hero;
     for (let slot = 1; slot <= BLESSED; slot++)
       arm(player, slot, { id, series: { time: serverSeconds(), series: slot, server: player.actor.server } });
     this.call();
-    this.enterStep(Fighting, this.seconds, () => this.end(false));
+    this.closes = at + this.seconds * 1000;
+    this.later(this.closes, () => this.end(false));
+    this.enterStep(Fighting, this.closes);
   }
   /** Once. */
   end(isWon: boolean): void {
@@ -102,15 +116,16 @@ export abstract class SideRun extends Outing {
     this.isWon = isWon;
     this.onOver();
     this.clear();
-    this.enterStep(Over, CLOSING_SECONDS);
+    this.enterStep(Over, this.now() + CLOSING_SECONDS * 1000);
   }
-  private enterStep(step: TriggerStep, seconds: number, onEnd?: () => void, lateMs = 0): void {
+  private enterStep(step: TriggerStep, end: number): void {
     this.step = step;
-    this.ends = serverSeconds() + seconds;
-    if (onEnd) this.later(this.now() + seconds * 1000 + lateMs, () => this.step === step && onEnd());
-    this.tellState();
+    this.ends = serverSeconds() + Math.round((end - this.now()) / 1000);
+    this.tellStatus();
   }
-  protected tellState(): void {
+  tellStatus(): void {
+    if (this.step === Preparing)
+      this.hero.player.send(gameProto.s_abyss_trigger_weapon_list_13, { list: [...this.blessings] });
     this.hero.player.send(gameProto.s_abyss_trigger_fuben_sync_14, {
       ...{ id: this.offer.id, rate: this.offer.rate, step: this.step, time: this.ends, win: Number(this.isWon) },
       ...this.progress,
@@ -222,7 +237,7 @@ class TreasureRun extends SideRun {
     this.left[i]!--;
     const worth = levelRow(this.level).kill_coins * TREASURES[i]!.worth * this.offer.rate;
     this.leaveThere(line.to, [coins(Math.round(worth))]);
-    if (this.left.some((count) => count > 0)) this.tellState();
+    if (this.left.some((count) => count > 0)) this.tellStatus();
     else this.end(true);
   }
 }
@@ -264,7 +279,7 @@ class MaterialRun extends SideRun {
     this.wave++;
     if (this.wave > this.awards.length) return this.end(true);
     this.call();
-    this.tellState();
+    this.tellStatus();
   }
   /** Whoever asks again is told again: his way home leads over this page. */
   override end(isWon: boolean): void {

@@ -46,10 +46,15 @@ export class World {
     private readonly townOf: (server: number) => number = townOfServer,
   ) {}
 
-  /** As others meet him: who has just gone is the same again. */
+  /** As others meet him: who has just gone is the same again. A fight that doesn't wait for him any more has ended by then. */
   embody(player: Player): Hero {
-    const absence = this.absences.get(player.actor);
-    return absence?.isOpen(this.clock()) ? Object.assign(absence.hero, { player }) : new Hero(player);
+    const { actor } = player;
+    const before = leftIn.get(actor);
+    if (before !== this) before?.loseTo(actor);
+    const absence = this.absences.get(actor);
+    if (absence?.isOpen(this.clock())) return Object.assign(absence.hero, { player });
+    this.forget(actor);
+    return new Hero(player);
   }
 
   /** Null if there is no such scene. Each town has lands of its own; all other grounds are for everybody. */
@@ -71,8 +76,6 @@ export class World {
     const { hero } = player;
     const now = this.clock();
     this.players.add(player);
-    const before = leftIn.get(player.actor);
-    if (before !== this) before?.loseTo(player.actor);
     const absence = this.endAbsence(player.actor);
     if (absence) absence.comeBack(now);
     else {
@@ -201,9 +204,13 @@ export class World {
   }
 
   private restIfAlone(): void {
-    if (!this.players.size && !this.leaving.size) this.stop();
+    const isWaiting = [...this.absences.values()].some(({ isAwaited }) => isAwaited);
+    if (!this.players.size && !this.leaving.size && !isWaiting) this.stop();
   }
   stop(): void {
+    // A server that ends waits for nobody.
+    for (const { hero, isAwaited } of this.absences.values())
+      if (isAwaited && hero.player.server.isEnding) this.forget(hero.actor);
     for (const { hero } of this.leaving) save(hero.actor);
     if (this.beat) clearInterval(this.beat);
     this.beat = null;

@@ -34,7 +34,8 @@ export abstract class SideFightCom extends BaseCom {
   }
 
   override initUI(): void {
-    this.redrawOn([GameEvent.ABYSS_TRIGGER_DATA_UPDATE], this.showSceneInfo);
+    this.redrawOn([GameEvent.ABYSS_TRIGGER_DATA_UPDATE, GameEvent.VIEW_SHOW], this.showSceneInfo);
+    this.listen(GameEvent.ENTER_WORLD_COMP, this.offerBlessings);
     if (this.closingTime) Object.assign(this.closingTime, { isUseHtml: true, timeFormat: TimeFormat.Seconds });
     this.closingTime?.setText('副本将在<color=#eed757>$1$</color>秒后关闭，可自行退出');
     this.closingTime?.node.on('complete', this.exit, this);
@@ -45,8 +46,13 @@ export abstract class SideFightCom extends BaseCom {
   override onEnterScene(): void {
     super.onEnterScene();
     if (this.levelLab) this.levelLab.string = floorName(this.bags.getTriggerAbyssLv());
+    this.offerBlessings();
+  }
+  /** Until one is chosen. Whoever comes back after a lost connection finds all windows closed. */
+  private offerBlessings(): void {
     const blessings = this.bags.getTriggerWeaponList();
-    if (blessings.length) App.ViewManager.show(ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW, [blessings]);
+    if (blessings.length && this.bags.getTriggerStep() === TriggerStep.Preparing)
+      App.ViewManager.show(ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW, [blessings]);
   }
   override onLeaveScene(): void {
     super.onLeaveScene();
@@ -57,6 +63,8 @@ export abstract class SideFightCom extends BaseCom {
   override showSceneInfo(): void {
     const record = this.bags.getTriggerFubenSyncData();
     if (!record) return;
+    // On a slow page the choice may open when the fight has begun.
+    if (record.step !== TriggerStep.Preparing) App.ViewManager.closeByUri(ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW);
     const left = App.TimeManager.getLeftTimeBySerEnd(record.time);
     const closes = record.step === TriggerStep.Over && !!this.closing;
     this.time.timeFormat = closes ? TimeFormat.Seconds : TimeFormat.Clock;
