@@ -178,14 +178,23 @@ test('at a wall he takes one step aside, and goes on when the stick says somethi
   ]);
 });
 
-test('past somebody beside a wall he finds the side that leads on', async () => {
+test.each<[string, pace: number]>([
+  ['walker', 30],
+  ['rider', 84],
+])('a %s goes past somebody beside a wall without turning back', async (_, pace) => {
   const monster = MapManager.curMap!.monsterList[0]!;
-  const goal = { x: 1850, y: 2700 };
-  monster.setPosition({ x: 1853, y: 2889 });
-  hero.setPosition({ x: 1934, y: 3256 });
-  hero.navTo(goal);
+  const [slow, goal] = [hero.movePixel, { x: 1450, y: 3750 }];
+  monster.setPosition({ x: 1638, y: 4163 });
+  hero.data.setAttr(Prop.CREATURE_MovePixel, pace);
+  hero.setPosition({ x: 1850, y: 4450 });
+  await until(() => hero.navTo(goal) && hero.isNavMove());
+  const way = hero.getAllPath().map(({ px, py }) => ({ x: px, y: py }));
+  const length = way.slice(1).reduce((sum, point, i) => sum + distance(point, way[i]!), 0);
   for (let i = 0; i < 60 && hero.isNavMove(); i++) await pass(0.25);
-  expect(distance(hero.position, goal)).toBeLessThan(STEP);
+  const walked = lines().reduce((sum, [fromX, fromY, x, y]) => sum + Math.hypot(x - fromX, y - fromY), 0);
+  expect(distance(hero.position, goal)).toBeLessThanOrEqual(pace);
+  expect(walked).toBeLessThan(1.05 * length);
+  hero.data.setAttr(Prop.CREATURE_MovePixel, slow);
   monster.setPosition({ x: 0, y: 0 });
 });
 

@@ -117,7 +117,7 @@ export class MovementController {
 
   /** A dash, a blow or the server may have carried him off his way. */
   private begin(): void {
-    if (!HeroManager.instance.isTeamMove && !this.hero.navigation.atEndOfLine(true)) return;
+    if (!HeroManager.instance.isTeamMove && !this.hero.navigation.atEndOfLine()) return;
     this.state = MovementState.MOVING;
     this.drawLine(this.hero.position);
   }
@@ -136,8 +136,7 @@ export class MovementController {
   /** On his way somewhere he aims anew. Otherwise he stands until the stick says something new. */
   private endDetour(): void {
     this.isDetour = false;
-    if (this.hero.isNavMove()) this.hero.navigation.atEndOfLine(true);
-    else HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
+    if (!this.hero.isNavMove()) HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
   }
 
   private drawLine(start: Point): void {
@@ -155,15 +154,13 @@ export class MovementController {
     const step = (RoleAttribute.getMoveSpeed(hero, direction) * RoleAttribute.stepTime) / 1000;
     const length = hero.navigation.lengthOfLine(step);
     const straight = round({ x: from.x + direction.x * length, y: from.y + direction.y * length });
-    const isFree = !MapHelper.ground || MapHelper.isPassablePoint(from, straight, hero);
-    if (isFree && hero.navigation.mayGoStraightTo(straight)) return straight;
+    if (!MapHelper.ground || MapHelper.isPassablePoint(from, straight, hero)) return straight;
     if (!MapHelper.isPassablePoint(from, from, hero)) {
       // Somebody stands where he stands. He may leave.
       const out = round(MapHelper.getFarthestPassablePointOnLine(from, straight, hero));
       if (distance(out, from) > ARRIVED) return out;
     }
-    const detour =
-      hero.navigation.findDetour(direction, step) ?? MapHelper.findSmartMoveDirection(from, direction, hero);
+    const detour = MapHelper.findSmartMoveDirection(from, direction, hero);
     if (!detour) return from;
     this.isDetour = true;
     this.facing = detour.direction;

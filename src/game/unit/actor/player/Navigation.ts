@@ -6,15 +6,13 @@ import { neighbours } from '../../../../neighbours';
 import { MoveType } from '../../../camera/CameraController';
 import { MapHelper } from '../../../map/MapHelper';
 import { NavMove3 } from '../../../map/nav/NavMove3';
-import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
-import type { RoadNode } from '../../../map/road/RoadNode';
 import { FightEvent } from '../../fight/FightEvent';
 import { fight, type Order } from '../../fight/fight';
 import { SkillEvent } from '../../fight/SkillEvent';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
 import type { OnArrival } from '../base/Actor';
+import { centre, FAR, findDetour, NEAR } from './findDetour';
 import type { MyPlayer } from './MyPlayer';
-import { WayAround } from './WayAround';
 
 /** Why he goes: by an order of the player, or in a play that goes on by itself and of which the player knows nothing. */
 export type Reason = Order | 'play';
@@ -31,14 +29,11 @@ export interface Journey {
 const PAUSE = 100;
 /** Pixels between two points of the way. */
 const APART = 100;
-/** Pixels beside its middle. */
-const OFF = 5;
 /** So near he has touched a point, and not only come within a step of it. */
 const TOUCHED = 2;
-/** A rider goes around somebody with the steps of a walker. */
-const STEP_ASIDE = 60;
-
-const centre = ({ px, py }: RoadNode): Point => ({ x: px, y: py });
+/** After every eighth line that hasn't brought him nearer he looks far around, and at last he gives up. */
+const IMPATIENT = 8;
+const PATIENCE = 80;
 
 /** Leads the hero to a place: it holds the stick for the player, from point to point of the way. */
 export class Navigation {
@@ -51,7 +46,9 @@ export class Navigation {
   private waiting: Journey | null = null;
   private lastStart = 0;
   private readonly seeker = new NavMove3();
-  private readonly around = new WayAround();
+  /** Pixels that were left of the way when he was nearest to its end, and the lines since then. */
+  private nearest = Infinity;
+  private linesInVain = 0;
 
   constructor(private readonly hero: MyPlayer) {}
 
@@ -104,8 +101,7 @@ export class Navigation {
       Logger.logBusiness('[MyPlayer] 寻路失败，找不到路径');
       return this.end(null);
     }
-    this.path = way;
-    this.around.reset();
+    this.take(way);
     this.showGoal(place);
     if (!way.length) return this.end(this.hero.position);
     this.leaveReached();
@@ -125,22 +121,21 @@ export class Navigation {
     App.EventManager.emitEvent(FightEvent.START_NAVIGATION);
   }
 
-  /** Without the points that he has already reached. A rider may need them around a corner. Nothing if there's no way. */
+  /** Nothing if there's no way, no points if he is there. */
   private seek({ x, y }: Point, steps?: number): Point[] | null {
     const [corners, nodes] = this.seeker.navTo(this.hero, x, y, steps);
     if (!nodes.length) return null;
     Object.assign(this.hero, { roadNodeArr: nodes, optimizePath: corners });
     const way = nodes.map(centre);
-    const left = way.filter((point) => !this.isReached(point));
-    return this.isQuick && left.length ? way : left;
-  }
-  /** His steps may be longer than the way from point to point. */
-  private get isQuick(): boolean {
-    return this.hero.data.isRide || this.hero.movePixel > APART;
+    return way.every((point) => this.isReached(point)) ? [] : way;
   }
   /** One step is close enough. */
   private isReached(point: Point): boolean {
     return distance(point, this.hero.position) <= this.hero.movePixel;
+  }
+  private take(way: Point[]): void {
+    this.path = way;
+    this.nearest = Infinity;
   }
 
   private showGoal(place: Point): void {
@@ -151,88 +146,65 @@ export class Navigation {
 
   // Under way
 
-  private aim(from = this.hero.position): void {
-    const next = this.path[0]!;
-    HeroManager.instance.joyMoveDir = direct({ x: next.x - from.x, y: next.y - from.y });
+  private aim(): void {
+    const [next, here] = [this.path[0]!, this.hero.position];
+    HeroManager.instance.joyMoveDir = direct({ x: next.x - here.x, y: next.y - here.y });
   }
 
-  /**
-   * False once he has arrived, or can't get any further. Between two points the stick isn't touched, unless he rides, or
-   * has left the straight way.
-   */
-  atEndOfLine(isAside = false): boolean {
+  /** False once he has arrived, or can't get any further. A stick that the player holds is turned only at the points. */
+  atEndOfLine(): boolean {
     if (!this.isRunning) return true;
     HeroManager.instance.updateCameraPosition(MoveType.Immediately);
-    const { length } = this.path;
-    const isAround = isAside && (!this.isQuick || this.around.isOn);
-    if (this.isDone() || (isAround && this.isPassed(this.path[0]!))) this.path.shift();
+    const [next] = this.path;
+    if (this.nextPath.length) this.take(this.nextPath.splice(0));
+    else if (this.isDone()) this.path.shift();
     this.leaveReached();
-    const isReached = this.path.length < length;
-    if (isReached || this.nextPath.length) this.around.reset();
-    if (this.nextPath.length) this.takeNextPath();
-    else if (!this.path.length || this.isHopeless()) {
+    const isHopeless = this.isLeading && this.isHopeless();
+    if (this.isLeading && this.path[0] && !this.sees(this.path[0])) this.goAround();
+    if (!this.path.length || isHopeless) {
       this.arrive();
       return false;
-    } else if (isReached || isAside || (this.isQuick && this.isLeading)) this.aim();
+    }
+    if (this.isLeading || this.path[0] !== next) this.aim();
     return true;
   }
   /** There may be several within a step. The end of the way gets a line of its own. */
   private leaveReached(): void {
     while (this.path.length > 1 && this.isDone()) this.path.shift();
   }
-  /** A rider also has to see the point after it, from here and from the end of his line: he touches no wall. */
+  /** He has to see the point after it, so that he touches no wall. Where he is by now, it may also lie behind him. */
   private isDone(): boolean {
     const [next, second] = this.path as [Point, Point?];
-    if (!this.isReached(next)) return false;
     const here = this.hero.position;
-    if (!second || !this.isQuick || distance(next, here) <= TOUCHED) return true;
-    const share = Math.min(1, this.hero.movePixel / distance(here, second));
-    const end = {
-      x: Math.round(here.x + (second.x - here.x) * share),
-      y: Math.round(here.y + (second.y - here.y) * share),
-    };
-    return MapHelper.isPassablePoint(here, end, this.hero) && MapHelper.isPassablePoint(end, second, this.hero);
+    const left = distance(next, here);
+    if (!second) return this.isReached(next) || (left <= APART && !MapHelper.isPassablePoint(next, next, this.hero));
+    const isBehind = distance(here, second) < distance(next, second);
+    return left <= TOUCHED || ((this.isReached(next) || isBehind) && this.sees(second));
+  }
+  private sees(point: Point): boolean {
+    return MapHelper.isPassablePoint(this.hero.position, point, this.hero);
   }
   /** No long step leads past the next point. */
   lengthOfLine(step: number): number {
-    if (!this.isLeading || !this.isQuick) return step;
-    return Math.min(step, distance(this.path[0]!, this.hero.position));
+    return this.isLeading ? Math.min(step, distance(this.path[0]!, this.hero.position)) : step;
   }
   private isHopeless(): boolean {
-    return this.isLeading && this.around.isHopeless(distance(this.path[0]!, this.hero.position));
+    let from = this.hero.position;
+    const left = this.path.reduce((sum, point) => sum + distance(from, (from = point)), 0);
+    if (left < this.nearest) {
+      this.nearest = left;
+      this.linesInVain = 0;
+    }
+    return ++this.linesInVain > PATIENCE;
   }
-  mayGoStraightTo(end: Point): boolean {
-    return !this.isLeading || this.around.isPast(distance(this.path[0]!, end));
-  }
-  /** Past somebody who stands in his way: one step at a time, to and fro, would never bring him there. */
-  findDetour(direction: Point, step: number): { readonly point: Point; readonly direction: Point } | null {
-    const length = this.isQuick ? Math.min(step, STEP_ASIDE) : step;
-    const point = this.isLeading ? (this.backToWay() ?? this.around.findStep(this.hero, direction, length)) : null;
-    if (!point) return null;
-    const { x, y } = this.hero.position;
-    return { point, direction: Math.abs(point.x - x) > 1 ? { x: point.x - x, y: point.y - y } : direction };
-  }
-  /** Whoever has cut a corner may touch a wall. From the middle of each cell the way is free. */
-  private backToWay(): Point | null {
-    const here = this.hero.position;
-    const middle = centre(MapRoadUtils.instance.getNodeByPixel(here.x, here.y));
-    const isOff = distance(middle, here) > OFF;
-    return isOff && MapHelper.isPassablePoint(middle, this.path[0]!, this.hero) ? middle : null;
-  }
-  /** On the way around somebody he needn't come closer; nor at the end of it, if somebody stands there. */
-  private isPassed(point: Point): boolean {
-    if (distance(point, this.hero.position) > APART) return false;
-    return this.path.length > 1 || !MapHelper.isPassablePoint(point, point, this.hero);
-  }
-  private takeNextPath(): void {
-    const [first, second] = this.nextPath;
-    const here = this.hero.position;
-    this.path = this.nextPath;
-    this.nextPath = [];
-    // Where he is by now, the first point may lie behind him.
-    if (this.isQuick) this.leaveReached();
-    else if (second && distance(first!, here) < distance(second, here)) this.path.shift();
-    this.aim(this.hero.movementController.nextTarget ?? here);
+  /** Others stand in the way. Where there is no room he goes to and fro, until somebody leaves or another way is found. */
+  private goAround(): void {
+    if (this.path.length === 1 && this.isDone()) return void this.path.pop(); // they stand at its end
+    const look = this.linesInVain % IMPATIENT ? NEAR : FAR;
+    const way = findDetour(this.hero, this.path, look);
+    if (!way) return;
+    this.path = way;
+    if (look === FAR) this.nearest = Infinity;
   }
 
   // The end
