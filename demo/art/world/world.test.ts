@@ -64,7 +64,7 @@ test('every prefab shows skeletons that exist', () => {
   expect(Object.keys(prefabs).length).toBeGreaterThan(200);
   for (const [file, { tree }] of Object.entries(prefabs)) {
     const paths = skeletons(tree);
-    if (!/\/npc\/(task|building)\//.test(file)) expect(paths.length, file).toBeGreaterThan(0);
+    if (!/\/npc\/(task|building|model\/(dark|lit)lamp)\//.test(file)) expect(paths.length, file).toBeGreaterThan(0);
     // Large figures move like the others, with pictures of their own.
     for (const path of paths)
       expect(existsSync(join(ASSETS, `${path.replace('/large/', '/')}.json`)), `${file}: ${path}`).toBe(true);

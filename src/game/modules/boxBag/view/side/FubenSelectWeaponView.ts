@@ -66,12 +66,12 @@ export class FubenSelectWeaponView extends BaseView<readonly [blessings: readonl
   private finish(): void {
     if (this.chosen) Abyss100.sendTriggerChoiceWeapon(this.chosen);
     App.EventManager.emitEvent(GameEvent.SELECT_WEAPON_OVER);
-    this.closeTips();
     this.close();
   }
 
-  /** The time may run out while he reads about a weapon. */
-  private closeTips(): void {
+  /** The time may run out while he reads about a weapon: its tips go as well. */
+  override closePanel(): void {
+    super.closePanel();
     const { ViewManager, gameScene } = App;
     for (const { node, url } of [...ViewManager.views.values()])
       if (node.parent === gameScene?.tipsContiner) ViewManager.closeByUri(url);
