@@ -114,7 +114,10 @@ export const spark104 = system(
     },
 
     c_spark_exp_award_8({ actor }) {
-      const report = now(actor.account.accounts)?.report;
+      const war = now(actor.account.accounts);
+      // Right after midnight he may ask before he has heard of the day before.
+      if (war) catchUp(actor, war);
+      const report = war?.report;
       if (!report || !isOwed(actor, report)) return;
       warriors.of(actor)!.paid = report.day;
       const awards = report.awards[sideOf(actor) - 1]!;

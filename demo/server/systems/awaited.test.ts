@@ -8,7 +8,7 @@ import { rulesIn } from '../../tables/table';
 import { propertyOf } from '../hero/body';
 import { boxBagsOf } from '../hero/boxThings';
 import { owned } from '../hero/goods';
-import type { Player } from '../hero/Player';
+import { Player } from '../hero/Player';
 import { ask, reload, testPlayer } from '../testPlayer';
 import { Monster } from '../world/Monster';
 import type { Outing } from '../world/Outing';
@@ -156,6 +156,20 @@ test.each<[how: string, leave: (one: Runner) => void]>([
   one.away(1);
   one.wait(6);
   expect([one.tips(), propertyOf(one.actor, Prop.AbyssMoney)]).toEqual([[], paid]);
+});
+
+test('a run that is there when he logs in waits until he has entered', () => {
+  const { home, scene, wait, actor, ...one } = runner(KINDS['dungeon for pets']!);
+  const { client } = one.hero.player;
+  const left = client.player!;
+  client.player = null;
+  left.reach('leave');
+  wait(59.9);
+  const back = new Player(actor, client);
+  client.player = back;
+  vi.setSystemTime(Date.now() + 1000);
+  back.reach('enter');
+  expect([back.hero.scene === scene, home.heroes.size]).toEqual([true, 0]);
 });
 
 test('waves that he has passed are paid to whoever comes back too late, once', () => {

@@ -8,7 +8,7 @@ import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
 import { rateOf } from '../hero/rates';
 import { LINES, relearn, studiesOf } from '../hero/studies';
-import { ask, testPlayer } from '../testPlayer';
+import { ask, reload, testPlayer } from '../testPlayer';
 import { GuildFight } from '../world/GuildFight';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
@@ -147,12 +147,10 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   expect([chests(leader), leader.hero.scene!.isLand]).toEqual([3, true]);
 
   const lost = fight(second, 300_000);
+  let back = second;
   for (const seconds of [50, 60]) {
-    second.reach('leave'); // his connection is gone, and it waits for him for a while
-    later(seconds);
-    world.enter(second);
-    world.stop();
-    expect([second.hero.scene === lost, chests(second)]).toEqual(seconds < 60 ? [true, 0] : [false, 4]);
+    back = reload(back, () => later(seconds)); // it waits for him for a while
+    expect([back.hero.scene === lost, chests(back)]).toEqual(seconds < 60 ? [true, 0] : [false, 4]);
   }
 
   // It waits for him on one server, and he plays on another one.

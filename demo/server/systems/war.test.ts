@@ -313,6 +313,17 @@ test('midnight gives energy back and pays each day once: to whoever asks, or by 
   expect(coinsOf(letters()[1]!.items!)).toBe(due.reduce((sum, count) => sum + count));
 });
 
+test('whoever asks for his reward right after midnight loses none, though others hear of the day before him', () => {
+  const crowd = Array.from({ length: 7 }, () => wayfarer());
+  const { player, actor, heard } = crowd.at(-1)!;
+  vi.setSystemTime(MONDAY + DAY);
+  ask(player, 'c_spark_expedition_1');
+  vi.setSystemTime(MONDAY + 2 * DAY);
+  ask(player, 'c_spark_exp_award_8');
+  expect(heard.get('s_spark_exp_clac_state_19')).toEqual({ state: 2 });
+  expect(mailOf(actor).mails.filter(({ title }) => title === '你落下的东西')).toHaveLength(1);
+});
+
 function townsfolk(accounts = new Accounts()): Accounts {
   for (const role of CAST.filter(({ level }) => level > 50))
     accounts.createActor(accounts.login(accountOf(role))!, role.town, { name: role.name, sex: 1, job: 1, icon: 1 });

@@ -124,15 +124,13 @@ export class World {
     this.leaving.delete(absence);
     save(absence.hero.actor);
   }
-  /** Gives it back if he can still go on where he was. */
+  /** `embody` has given up those that were over: however long it takes him to enter, his own goes on. */
   private endAbsence(actor: Actor): Absence | null {
     const absence = this.absences.get(actor);
     if (!absence) return null;
     this.absences.delete(actor);
     this.leaving.delete(absence);
-    if (absence.isOpen(this.clock())) return absence;
-    absence.giveUp();
-    return null;
+    return absence;
   }
   /** Another server has let him in. No fight waits for him, but he may soon be back in a land. */
   private loseTo(actor: Actor): void {
