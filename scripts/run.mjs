@@ -33,4 +33,7 @@ const child = spawn(process.execPath, ['--import', 'tsx', join(root, program), .
 // On Windows the console tells the program itself, and passing the signal on would end it in the middle of saving.
 const pass = (signal) => process.platform !== 'win32' && child.kill(signal);
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => pass(signal));
+// Whoever ends npm ends its shell, and neither tells this program.
+const parent = process.ppid;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid !== parent && pass('SIGTERM'), 500).unref();
 child.on('exit', (code, signal) => process.exit(signal ? 0 : (code ?? 1)));
