@@ -22,14 +22,18 @@ const EDGE = 38;
 const CORNER = 30;
 const TAG = { x: -24, y: 34, active: false } as const;
 
-/** A picture that is chosen while the game runs. It fills its node, in its own proportions. */
+/**
+ * A picture that is chosen while the game runs. It fills its node, in its own proportions. One that is known before comes with
+ * its window.
+ */
 export const PathPicture = ({
+  picture = '',
   slot,
   nodeSlot,
   ...place
-}: Place & { readonly slot?: SlotsOf<ResSprite> | undefined }) => (
+}: Place & { readonly picture?: string; readonly slot?: SlotsOf<ResSprite> | undefined }) => (
   <node {...place} slot={nodeSlot}>
-    <Sprite />
+    <Sprite picture={picture} />
     <ResSprite sizeType={ResSpriteSize.FIT} slot={slot} />
   </node>
 );

@@ -111,13 +111,15 @@ type LandProperties = Omit<Place, 'size'> & {
   readonly size: Box;
   /** Name and note: in a line below, a title alone below, above each other at the left, or large at the top. */
   readonly words?: Words;
+  /** The land that it is going to show, if that is known before. */
+  readonly picture?: string;
   readonly slot?: SlotsOf<LandCard> | undefined;
   /** Who or what stands in it. It is cut off at the frame. */
   readonly children?: Children;
 };
 
 /** A window into a land: `this.land.show({ picture, name, note })`. */
-export const Land = ({ size, words = 'below', slot, children, nodeSlot, ...place }: LandProperties) => {
+export const Land = ({ size, words = 'below', picture = '', slot, children, nodeSlot, ...place }: LandProperties) => {
   const [width, height] = size;
   const inside = [width - 10, height - 10] as const;
   return (
@@ -126,7 +128,7 @@ export const Land = ({ size, words = 'below', slot, children, nodeSlot, ...place
       <node name="world" size={inside} slot={land.world}>
         <Mask />
         <node name="land" size={inside}>
-          <Sprite />
+          <Sprite picture={picture} />
           <ResSprite sizeType={ResSpriteSize.COVER} slot={land.picture} />
         </node>
         {children}

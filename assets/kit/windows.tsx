@@ -14,6 +14,7 @@ import { FILL } from './dialogs';
 import { Crest } from './panels';
 
 type BackdropProperties = {
+  /** With a `pathSlot`, the one that is seen first: it comes with a window that would flash without it. */
   readonly frame?: string;
   readonly slot?: SlotsOf<Sprite>;
   /** Where it is chosen while the game runs. */

@@ -1,5 +1,5 @@
 import { Bundle } from './Bundle';
-import { type AssetKind, type AssetKinds, loaders } from './kinds';
+import { type AssetKind, type AssetKinds, cutAtOnce, loaders } from './kinds';
 import { host } from './source';
 
 interface Entry<Kind extends AssetKind = AssetKind> {
@@ -98,6 +98,32 @@ class Assets {
   /** Null if it isn't there yet. Counts no owner. */
   get<Kind extends AssetKind>(kind: Kind, path: string, bundle = this.bundleOf(path)): AssetKinds[Kind] | null {
     return (this.#records.get(keyOf(kind, path, bundle)) as Entry<Kind> | undefined)?.value ?? null;
+  }
+
+  /** With one more owner, if it is there. A picture is there as soon as the page of its atlas is. */
+  take<Kind extends AssetKind>(kind: Kind, path: string, bundle = this.bundleOf(path)): AssetKinds[Kind] | null {
+    const key = keyOf(kind, path, bundle);
+    if (kind === 'frame' && !this.#records.has(key)) this.cut(key, path, bundle);
+    const record = this.#records.get(key) as Entry<Kind> | undefined;
+    if (!record?.value) return null;
+    record.references++;
+    return record.value;
+  }
+
+  private cut(key: string, path: string, bundle: string): void {
+    const made = cutAtOnce(path, (kind, other) => this.get(kind, other, bundle));
+    if (!made) return;
+    const { frame, needs } = made;
+    for (const [kind, other] of needs) this.retain(kind, other, bundle);
+    this.#records.set(key, {
+      key,
+      references: 0,
+      loading: Promise.resolve(frame),
+      watchers: [],
+      value: frame,
+      needs: needs.map(([kind, other]) => keyOf(kind, other, bundle)),
+      ended: false,
+    });
   }
 
   /** One more owner of an asset that is there. */

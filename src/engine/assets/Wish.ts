@@ -19,9 +19,8 @@ export class Wish<Kind extends AssetKind> {
   want(path: string): void {
     const { kind } = this;
     const request = ++this.request;
-    const there = path ? assets.get(kind, path) : null;
+    const there = path ? assets.take(kind, path) : null;
     if (there || !path) {
-      if (there) assets.retain(kind, path);
       this.take(there ? path : '');
       return this.apply(there);
     }

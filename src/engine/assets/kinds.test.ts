@@ -27,12 +27,13 @@ test('a picture of an atlas brings only the page that it lies on, the atlas brin
   expect(await assets.load('frame', 'ui/things/near')).toMatchObject({ width: 10, u1: 0.5 });
   expect(await assets.load('frame', 'ui/things/alone')).toMatchObject({ width: 20, u1: 0.5 });
   expect(loaded).toEqual(['ui/things.webp', 'ui/alone.webp']);
+  expect(assets.take('frame', 'ui/things/far')).toBeNull();
   expect((await assets.load('atlas', 'ui/things')).get('far')).toMatchObject({ width: 20, u0: 0.25, u1: 0.75 });
   expect(loaded).toEqual(['ui/things.webp', 'ui/alone.webp', 'ui/things-2.webp']);
+  expect(assets.take('frame', 'ui/things/far')).toMatchObject({ width: 20, u0: 0.25, u1: 0.75 });
   await expect(assets.load('frame', 'ui/things/nothing')).rejects.toThrow('no picture nothing');
 
-  assets.release('frame', 'ui/things/near');
-  assets.release('frame', 'ui/things/alone');
+  for (const name of ['near', 'alone', 'far']) assets.release('frame', `ui/things/${name}`);
   assets.release('atlas', 'ui/things');
   expect(assets.references.size).toBe(0);
 });

@@ -116,6 +116,28 @@ class SkeletonPage extends PageTexture {
   override dispose(): void {}
 }
 
+/** A picture of an atlas whose page is there already, with what it is made of. `find` looks for that. */
+export function cutAtOnce(
+  path: string,
+  find: <Kind extends 'json' | 'texture'>(kind: Kind, path: string) => AssetKinds[Kind] | null,
+): { readonly frame: Frame; readonly needs: readonly (readonly [AssetKind, string])[] } | null {
+  const atlas = folderOf(path);
+  const file = find('json', atlas) as AtlasFile | null;
+  const place = file?.frames?.[nameOf(path)];
+  if (!place) return null;
+  const page = pageOf(atlas, file, place);
+  const picture = find('texture', page);
+  return (
+    picture && {
+      frame: cut(place, file.scale, picture),
+      needs: [
+        ['json', atlas],
+        ['texture', page],
+      ],
+    }
+  );
+}
+
 const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {
   const prefab = await bundle.prefab(path);
   // Its pictures come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.

@@ -74,7 +74,7 @@ const Carrier = ({ i, x, scale }: { readonly i: number; readonly x: number; read
 export default prefab(
   <Window name="OpenDayActivityView" money={[2, 1, 0].map((i) => $.money[i]!)}>
     <OpenDayActivityView />
-    <Backdrop pathSlot={$.back} />
+    <Backdrop frame="texture/ui/bigBg/bg_open_day_1" pathSlot={$.back} />
     <node name="page" slot={$.page}>
       <Panel kind="hud" size={[176, 648]} x={-399} y={-40}>
         <List

@@ -33,11 +33,11 @@ const State = ({ x, rank, frame, icon, plate, slot }: StateProperties) => (
 export default prefab(
   <Window name="ElementalBossDetailsPage">
     <ElementalBossDetailsPage />
-    <Backdrop pathSlot={$.bg} />
+    <Backdrop frame="texture/ui/bigBg/bg_ysboss_big_001" pathSlot={$.bg} />
 
     <node name="node1" y={30} slot={$.node1}>
       {[1, 2, 3, 4, 0].map((i) => (
-        <Planet slot={$.planets[i]} />
+        <Planet theme={i + 1} slot={$.planets[i]} />
       ))}
       <Picture name="pointer" frame="arrow-down" size={[48, 32]} y={146} nodeSlot={$.tweenNode} />
       <Clock size={23} y={-254} timeFormat={TimeFormat.Words} slot={$.countdownLab} />

@@ -18,7 +18,7 @@ export default prefab(
     <ElementalBossPreview />
     <Backdrop frame="texture/ui/bigBg/bg_ysboss_big_001" />
     {PLACES.map(([x, y], i) => (
-      <Planet x={x} y={y} slot={$.planets[i]} />
+      <Planet theme={i + 1} x={x} y={y} slot={$.planets[i]} />
     ))}
     <Picture frame="reward-band" size={[840, 196]} y={-212} />
     <Crest text="元素入侵 即将来临" y={-116} />

@@ -6,7 +6,7 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab, type TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { PlanetCell } from '#src/game/modules/elementalBoss/view/PlanetCell';
+import { PlanetCell, planetOf } from '#src/game/modules/elementalBoss/view/PlanetCell';
 
 const $ = slots(PlanetCell);
 const time = slots(CustomTimeLab);
@@ -15,9 +15,12 @@ const time = slots(CustomTimeLab);
 const RING = 400;
 
 export const Planet = ({
+  theme,
   slot,
   ...place
 }: {
+  /** From 1. */
+  readonly theme: number;
   readonly x?: number;
   readonly y?: number;
   readonly slot: SlotsOf<PlanetCell>;
@@ -29,7 +32,7 @@ export const Planet = ({
       <Picture frame="lamp-rays" size={[900, 900]} opacity={110} tint={0xff9a50} />
       <Picture frame="lamp-glow" size={[RING * 1.6, RING * 1.6]} opacity={130} tint={0xff9a50} />
     </node>
-    <PathPicture name="globe" size={[RING, RING]} slot={$.planetImg} />
+    <PathPicture name="globe" size={[RING, RING]} picture={planetOf(theme)} slot={$.planetImg} />
     <node name="title" size={[168, 40]}>
       <Sprite size="custom" />
       <ResSprite slot={$.titleImg} />

@@ -2,7 +2,7 @@ import { Land, Panel, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { MonsterCom } from '#src/game/modules/commonComp/heroes/MonsterCom';
-import { GuildEntranceView } from '#src/game/modules/guild/view/GuildEntranceView';
+import { GuildEntranceView, landOf } from '#src/game/modules/guild/view/GuildEntranceView';
 import { HungFlag } from './parts';
 
 const $ = slots(GuildEntranceView);
@@ -25,7 +25,7 @@ export default prefab(
     {PLACES.map((i) => (
       <node name={`place${i}`} size={sizeOf(i)} x={xOf(i)} y={125 - Math.floor(i / 4) * 328}>
         <UIButton slot={$.buttons[i]} />
-        <Land size={sizeOf(i)} words="title" slot={$.lands[i]}>
+        <Land size={sizeOf(i)} words="title" picture={landOf(i)} slot={$.lands[i]}>
           {i === BOSS ? (
             <node y={-106} scale={0.9}>
               <MonsterCom room={284} slot={$.boss} />

@@ -3,7 +3,7 @@ import { OpenServerLaunchView } from '#src/game/modules/openServerLaunch/view/Op
 import { Carnival } from './carnival';
 
 export default prefab(
-  <Carnival name="OpenServerLaunchView" game="ui/openServerLaunch/DicePage">
+  <Carnival name="OpenServerLaunchView" game="ui/openServerLaunch/DicePage" back="bg_kfkh_001">
     <OpenServerLaunchView />
   </Carnival>,
 );

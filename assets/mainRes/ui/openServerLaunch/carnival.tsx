@@ -9,10 +9,20 @@ const $ = slots(CarnivalView);
 const time = slots(CustomTimeLab);
 
 /** The window of a carnival: its game, then the pages that both carnivals share. */
-export const Carnival = ({ name, game, children }: { name: string; game: string; children: Tree }) => (
+export const Carnival = ({
+  name,
+  game,
+  back,
+  children,
+}: {
+  name: string;
+  game: string;
+  back: string;
+  children: Tree;
+}) => (
   <Window name={name} money={[$.money[0]!, $.money[1]!]}>
     {children}
-    <Backdrop pathSlot={$.back} />
+    <Backdrop frame={`texture/ui/bigBg/${back}`} pathSlot={$.back} />
     <PageStack
       paths={[
         game,

@@ -3,7 +3,7 @@ import { PhysicsActivityView } from '#src/game/modules/physicsActivity/view/Phys
 import { Carnival } from '../openServerLaunch/carnival';
 
 export default prefab(
-  <Carnival name="PhysicsActivityView" game="ui/physicsActivity/NeedlePage">
+  <Carnival name="PhysicsActivityView" game="ui/physicsActivity/NeedlePage" back="bg_wlkh_big_001">
     <PhysicsActivityView />
   </Carnival>,
 );

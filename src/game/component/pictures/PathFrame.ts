@@ -20,11 +20,8 @@ export class PathFrame {
       guard.run(`picture ${name}`, () => show(frame));
       if (former) assets.release('frame', former);
     };
-    const there = assets.get('frame', name);
-    if (there) {
-      assets.retain('frame', name);
-      return take(there);
-    }
+    const there = assets.take('frame', name);
+    if (there) return take(there);
     assets.load('frame', name).then(
       (frame) => (request === this.request ? take(frame) : assets.release('frame', name)),
       (error: unknown) => {

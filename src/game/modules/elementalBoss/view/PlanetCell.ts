@@ -10,6 +10,9 @@ import { ELEMENTS } from '../model/elements';
 const OTHERS = 0.9;
 const TITLE = { fallen: -172, far: -118 };
 
+export const planetOf = (theme: number): string =>
+  `${Bundles.ELEMENTALBOSS}icon_ysboss_xingqiu_00${ELEMENTS[theme - 1]!.picture}`;
+
 /** A planet with its name. */
 export class PlanetCell extends BComponent {
   planetImg!: ResSprite;
@@ -21,7 +24,7 @@ export class PlanetCell extends BComponent {
   /** Those that are far away are a little smaller. */
   setData(theme: number, isFallen: boolean): void {
     const element = ELEMENTS[theme - 1]!;
-    this.planetImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}icon_ysboss_xingqiu_00${element.picture}`);
+    this.planetImg.setSpriteFrame(planetOf(theme));
     this.titleImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}elementalBoss`, `bg_ysboss_xingqiudi_00${element.picture}`);
     this.titleLab.string = element.name;
     this.planetImg.node.scale = isFallen ? 1 : OTHERS;

@@ -37,6 +37,8 @@ const PLACES: readonly Place[] = [
   { name: '公会首领', land: 'forest', dot: Dot.GUILD_BOSS, view: ViewId.GUILD_BOSS_VIEW },
 ];
 
+export const landOf = (place: number): string => `image/trips/${PLACES[place]!.land}`;
+
 /** The guild's house: its flag, and windows into all that its members do together. */
 export class GuildEntranceView extends GuildWindow {
   flag!: GuildFlagItem;
@@ -59,8 +61,8 @@ export class GuildEntranceView extends GuildWindow {
   }
 
   protected override start(): void {
-    PLACES.forEach(({ name, land, dot, view }, i) => {
-      this.lands[i]!.show({ picture: `image/trips/${land}`, name, lock: view ? undefined : '', isChosen: false });
+    PLACES.forEach(({ name, dot, view }, i) => {
+      this.lands[i]!.show({ picture: landOf(i), name, lock: view ? undefined : '', isChosen: false });
       this.lands[i]!.dim.active = !view;
       this.buttons[i]!.setOnClick(() => (view ? App.ViewManager.show(view) : App.showTip('暂未开放，敬请期待')), this);
       if (dot) this.bindRedPoint(dot, this.buttons[i]!.node);
