@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
@@ -123,12 +123,17 @@ test('a button comes with its feature, stays what it is, and can be folded away'
 
 test('news stay above the hero and his fight, also where there is just room for a line', async () => {
   const { frameWidth, frameHeight } = windowSize;
+  const bar = new Node('bar');
+  onTestFinished(async () => {
+    bar.destroy();
+    windowSize.fit(frameWidth, frameHeight);
+    await pass(0.1);
+  });
   windowSize.fit(frameWidth, frameHeight + 22); // none of the usual places fits
   await pass(0.1);
   const places = TopPlaces.instance;
   const line = () => places.boxAt(TopPlace.FirstLine);
   const { y, height } = await until(() => places.boxAt(TopPlace.Hero));
-  const bar = new Node('bar');
   bar.setSize(windowSize.width, Math.floor(windowSize.height - y - height - LINE));
   bar.addComponent(Widget).margins = { centerX: 0, top: 0 };
   bar.addComponent(StandsOnTop);
@@ -136,10 +141,8 @@ test('news stay above the hero and his fight, also where there is just room for 
   App.EventManager.emitEvent(GameEvent.CHAT_MSG_BROADCAST, 8, '灯会开始了');
   await until(line);
   await pass(0.1);
-  expect(line()!.y).toBeGreaterThanOrEqual(y + height);
-  bar.destroy();
-  windowSize.fit(frameWidth, frameHeight);
-  await pass(0.1);
+  const hero = places.boxAt(TopPlace.Hero)!; // his figure may have settled only now
+  expect(line()!.y).toBeGreaterThan(hero.y + hero.height - 1);
 });
 
 test('mounting takes a moment, in which anything else calls it off; letting down is asked for once', async () => {

@@ -36,6 +36,8 @@ interface Banner extends Component {
 const HOME: Point = { x: 0, y: 0 };
 /** He fights from the left edge, where his gains are told, to so far behind his right hand, and from his name down. */
 const AROUND = 260;
+/** Pixels below his gains: if no other place is left, news pass there. */
+const BELOW = 280;
 /** What the main screen shows and offers besides: collected once a frame for all news. */
 const screen = { frame: -1, things: [] as readonly Box[] };
 
@@ -70,11 +72,19 @@ class NewsPlace extends StandsOnTop {
     }
     const here = { ...wish, x: wish.x + this.moved.x, y: wish.y + this.moved.y };
     const { x, y, width, height } = TopPlaces.instance.boxAt(TopPlace.Hero)!;
-    const fight = { x: 0, y: 0, width: x + width + AROUND, height: y + height };
-    const others = [...taken, ...screen.things, fight];
-    const usual = freePlace(here, others);
-    const isFree = !coveredBy({ ...here, ...usual }, others);
-    const place = isFree ? usual : freePlace(here, others, { row: 1 }); // often there is just room above his name
+    const downTo = (low: number): readonly Box[] => {
+      const fight = { x: 0, y: low, width: x + width + AROUND, height: y + height - low };
+      return [...taken, ...screen.things, fight];
+    };
+    const [whole, near] = [downTo(0), downTo(BELOW)];
+    const covers = (at: Point, others: readonly Box[]): number => coveredBy({ ...here, ...at }, others);
+    let place = freePlace(here, whole);
+    if (covers(place, whole)) place = freePlace(here, whole, { row: 1 }); // often there is just room above his name
+    // What passes there already stays. Nobody sees that a row of pixels is covered.
+    if (here.y < BELOW || covers(place, near) > here.width) {
+      const below = freePlace(here, near);
+      if (!covers(below, near)) place = below;
+    }
     this.moved = { x: place.x - wish.x, y: place.y - wish.y };
     return place;
   }

@@ -120,8 +120,15 @@ test('gains give way to the hero where he stands, to what a guide points to, and
   };
   const meets = (one: Node, other: Node): boolean => coveredBy(worldBox(one), [worldBox(other)]) > 0;
   const gains = tell();
-  const hero = box(screens, 'hero', { right: 100, top: 100 }); // he has walked in
+  const hero = box(top, 'hero', { right: 100, top: 100 });
   Object.assign(hero.addComponent(StandsOnTop), { place: TopPlace.Hero, givesWay: false });
+  const place = placeOf(gains);
+  for (let frames = 0; frames < 150; frames++) {
+    hero.x--; // he walks through
+    stage.step(1 / 60);
+  }
+  expect(placeOf(gains)).toEqual(place);
+  settle();
   settle();
   expect(meets(gains, hero)).toBe(false);
   const page = open('page', { isBaseView: true });

@@ -44,6 +44,8 @@ export class ToldPlace extends BComponent {
   /** It wants to be tapped, and stays clear of what changes meanwhile. */
   isOffer = false;
   private chosen: Margins | null = null;
+  /** Where he stood when last looked at. */
+  private hero: Box | undefined;
 
   protected override onLoad(): void {
     this.overWindows ??= { ...this.overWorld }; // a place of its own: it's left when the last window closes
@@ -54,7 +56,7 @@ export class ToldPlace extends BComponent {
       this.scheduleOnce(() => (this.isOffer || this.chosen !== this.home) && this.follow()),
     );
     this.node.on('resized', this.begin, this);
-    this.schedule(() => (this.isOffer || this.isInTheWay) && this.follow(), AGAIN);
+    this.schedule(this.look, AGAIN);
     if (this.isOffer) this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.place, SETTLED));
   }
 
@@ -72,6 +74,14 @@ export class ToldPlace extends BComponent {
     this.getComponent(NoticeStack)?.makeRoom();
     this.getComponent(Widget)!.margins = this.chosen;
     this.giveWay();
+  };
+
+  /** Offers follow at once. Gains only leave a hero who stands among them: he may just pass, and one reads on. */
+  private readonly look = (): void => {
+    if (this.isOffer) return this.follow();
+    const { hero: last } = this;
+    this.hero = TopPlaces.instance.boxAt(TopPlace.Hero);
+    if (this.hero?.x === last?.x && this.hero?.y === last?.y && this.isInTheWay) this.place();
   };
 
   /** It stays where nothing is in its way. */
@@ -106,9 +116,9 @@ export class ToldPlace extends BComponent {
     const told = this.node.parent!.children.filter((one) => one !== this.node && one !== App.gameScene?.tipsContiner);
     const lookedAt = Array.from({ length: LOOKED_AT }, () => this.lookedAt).flat();
     const things = [...thingsInSight(), ...told.flatMap(thingsOf), ...lookedAt];
-    // Gains have a place of their own there.
-    const isWorld = this.chosen === this.overWorld && (this.isOffer || this.isInTheWay);
-    const world = isWorld && MainUIControler.instance?.node;
+    // Gains have a place of their own there, unless something is in their way.
+    const isLost = this.isOffer || coveredBy(worldBox(this.node), things) > 0;
+    const world = this.chosen === this.overWorld && isLost && MainUIControler.instance?.node;
     return world ? [...things, ...thingsOf(world), ...TopPlaces.instance.takenBefore(TopPlace.FirstLine)] : things;
   }
   /** The hero, and what a guide points to. */
