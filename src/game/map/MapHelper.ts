@@ -43,7 +43,7 @@ const STEP = 5;
 const LOT = 120;
 const USUAL_STEP = 50;
 /** No body reaches so far. */
-const FAR = 600;
+const FAR = 100;
 const CORNERS = [
   [-2, -2],
   [2, -2],
