@@ -52,7 +52,7 @@ async function openWindow(): Promise<string[]> {
   const brush = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })!;
   const colors: string[] = [];
   views.show('ui/shop/shopView', undefined);
-  for (let left = 20, end = performance.now() + 60_000; left && performance.now() < end; ) {
+  for (let left = 20, end = performance.now() + 60_000; (left > 0 || !colors.length) && performance.now() < end; ) {
     await new Promise(requestAnimationFrame);
     if (!views.isOpened('ui/shop/shopView')) continue;
     left--;

@@ -35,6 +35,8 @@ type WindowProperties = {
   readonly money?: readonly SlotsOf<AssetComp>[];
   /** Where the backdrop changes: else it is the one that all full screens have. */
   readonly backdropSlot?: SlotsOf<Sprite> | undefined;
+  /** The one that it has at first. */
+  readonly backdrop?: string;
   readonly children?: Children;
 };
 
@@ -42,10 +44,10 @@ type WindowProperties = {
  * A screen of its own. Its first child is its component; the title bar and the backdrop come by themselves. Content lies
  * below y = 284.
  */
-export const Window = ({ name, money = [], backdropSlot, children }: WindowProperties) => (
+export const Window = ({ name, money = [], backdropSlot, backdrop = '', children }: WindowProperties) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
-    {backdropSlot ? <Backdrop slot={backdropSlot} /> : null}
+    {backdropSlot ? <Backdrop frame={backdrop} slot={backdropSlot} /> : null}
     {children}
     <node name="money" size={[0, 40]} zIndex={1}>
       <Widget margins={{ right: 36, top: 25 }} />

@@ -28,6 +28,9 @@ class Assets {
   readonly bundles = new Map<string, Bundle>();
   readonly #records = new Map<string, Entry>();
   readonly #opening = new Map<string, Promise<Bundle>>();
+  /** Pictures that nobody has any more, the last one at the end, with their pixels: a window that opens again finds them. */
+  readonly #spare = new Map<Entry, number>();
+  #sparePixels = 0;
   /** Which bundle a path belongs to when none is named. The game has a rule for it. */
   bundleOf = (_path: string): string => 'res';
 
@@ -63,7 +66,7 @@ class Assets {
   ): Promise<AssetKinds[Kind]> {
     const key = keyOf(kind, path, bundle);
     const record = (this.#records.get(key) as Entry<Kind> | undefined) ?? this.begin(kind, path, bundle, key);
-    record.references++;
+    this.own(record);
     if (onProgress && !record.value) record.watchers.push(onProgress);
     try {
       return await record.loading;
@@ -106,7 +109,7 @@ class Assets {
     if (kind === 'frame' && !this.#records.has(key)) this.cut(key, path, bundle);
     const record = this.#records.get(key) as Entry<Kind> | undefined;
     if (!record?.value) return null;
-    record.references++;
+    this.own(record);
     return record.value;
   }
 
@@ -129,7 +132,7 @@ class Assets {
   /** One more owner of an asset that is there. */
   retain(kind: AssetKind, path: string, bundle = this.bundleOf(path)): void {
     const record = this.#records.get(keyOf(kind, path, bundle));
-    if (record) record.references++;
+    if (record) this.own(record);
   }
 
   release(kind: AssetKind, path: string, bundle = this.bundleOf(path)): void {
@@ -139,7 +142,8 @@ class Assets {
 
   /** Keys of everything that has an owner, with their number: for tests and for the memory page. */
   get references(): ReadonlyMap<string, number> {
-    return new Map([...this.#records].map(([key, { references }]) => [key, references]));
+    const owned = [...this.#records].filter(([, record]) => !this.#spare.has(record));
+    return new Map(owned.map(([key, { references }]) => [key, references]));
   }
 
   /** Whether anything is still on its way. */
@@ -172,14 +176,37 @@ class Assets {
     return record;
   }
 
+  private own(record: Entry): void {
+    record.references++;
+    this.forget(record);
+  }
+
   private drop(record: Entry): void {
-    if (record.references > 0 && --record.references === 0) this.free(record);
+    if (record.references > 0 && --record.references === 0) this.leave(record);
+  }
+
+  /** Nobody has it any more. */
+  private leave(record: Entry): void {
+    const source = pictureOf(record)?.texture?.source;
+    if (!source) return this.free(record);
+    const pixels = source.pixelWidth * source.pixelHeight;
+    this.#spare.set(record, pixels);
+    this.#sparePixels += pixels;
+    for (const oldest of this.#spare.keys()) {
+      if (this.#sparePixels <= MOST_SPARE_PIXELS) return;
+      this.forget(oldest);
+      this.free(oldest);
+    }
+  }
+
+  private forget(record: Entry): void {
+    this.#sparePixels -= this.#spare.get(record) ?? 0;
+    this.#spare.delete(record);
   }
 
   private free(record: Entry): void {
     if (this.#records.get(record.key) === record) this.#records.delete(record.key);
-    if (record.value && /^(texture|premultipliedTexture):/.test(record.key))
-      (record.value as AssetKinds['texture']).texture?.destroy(true);
+    pictureOf(record)?.texture?.destroy(true);
     record.value = null;
     record.ended = true;
     for (const key of record.needs.splice(0)) {
@@ -188,6 +215,12 @@ class Assets {
     }
   }
 }
+
+/** 32 MB: the pictures of two or three windows. */
+const MOST_SPARE_PIXELS = 2 ** 23;
+
+const pictureOf = ({ key, value }: Entry): AssetKinds['texture'] | null =>
+  /^(texture|premultipliedTexture):/.test(key) ? (value as AssetKinds['texture'] | null) : null;
 
 /** Kinds that show pictures from anywhere. */
 const COLLECTIONS: readonly AssetKind[] = ['prefab', 'scene', 'map'];

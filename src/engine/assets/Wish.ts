@@ -8,6 +8,8 @@ import type { AssetKind, AssetKinds } from './kinds';
 export class Wish<Kind extends AssetKind> {
   private owned = '';
   private request = 0;
+  /** The latest one is on its way. */
+  isPending = false;
 
   /** `apply` gets null when nothing is wanted, and when loading failed. */
   constructor(
@@ -20,18 +22,21 @@ export class Wish<Kind extends AssetKind> {
     const { kind } = this;
     const request = ++this.request;
     const there = path ? assets.take(kind, path) : null;
-    if (there || !path) {
+    this.isPending = !there && !!path;
+    if (!this.isPending) {
       this.take(there ? path : '');
       return this.apply(there);
     }
     assets.load(kind, path).then(
       (value) => {
         if (request !== this.request) return assets.release(kind, path);
+        this.isPending = false;
         this.take(path);
         this.apply(value);
       },
       (error: unknown) => {
         if (request !== this.request) return;
+        this.isPending = false;
         this.take('');
         this.apply(null, error);
       },
@@ -41,6 +46,7 @@ export class Wish<Kind extends AssetKind> {
   /** Gives back what it has, and forgets what is on the way. */
   drop(): void {
     this.request++;
+    this.isPending = false;
     this.take('');
   }
 

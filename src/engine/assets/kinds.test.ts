@@ -38,17 +38,23 @@ test('a picture of an atlas brings only the page that it lies on, the atlas brin
   expect(assets.references.size).toBe(0);
 });
 
-test('of a page that came smaller, a picture shows nothing of its neighbours, and small ones keep their size', async () => {
-  const frames = { flag: { x: 20, y: 0, w: 40, h: 20 }, line: { x: 20, y: 20, w: 40, h: 4 } };
+test('pictures that nobody has any more stay for whoever asks again, until newer ones need their room', async () => {
+  const log: string[] = [];
   host.source = {
     ...host.source,
-    files: async () => ['ui/signs.json', 'ui/signs.webp'],
-    bytes: async () => new TextEncoder().encode(JSON.stringify({ image: 'signs.webp', scale: 2, frames })),
-    picture: async () => ({ texture: { source: { width: 40 }, destroy() {} } as never, width: 80, height: 40 }),
+    files: async () => ['a.webp', 'b.webp', 'c.webp'],
+    picture: async (_address, file) => {
+      log.push(`+${file}`);
+      const source = { pixelWidth: 2048, pixelHeight: 2048 };
+      return { texture: { source, destroy: () => log.push(`-${file}`) } as never, width: 2048, height: 2048 };
+    },
   };
-  await assets.loadBundle('small');
-  const signs = await assets.load('atlas', 'ui/signs', 'small');
-  expect(signs.get('flag')).toMatchObject({ width: 20, u0: 21 / 80, u1: 59 / 80, v0: 1 / 40, v1: 19 / 40 });
-  expect(signs.get('line')).toMatchObject({ height: 2, v0: 20.25 / 40, v1: 23.75 / 40 });
-  assets.release('atlas', 'ui/signs', 'small');
+  await assets.loadBundle('spare');
+  const show = async (path: string): Promise<void> => {
+    await assets.load('frame', path, 'spare');
+    assets.release('frame', path, 'spare');
+  };
+  for (const path of ['a', 'b', 'a', 'c', 'a', 'b']) await show(path);
+  expect(log).toEqual(['+a.webp', '+b.webp', '+c.webp', '-b.webp', '+b.webp', '-c.webp']);
+  expect(assets.references.size).toBe(0);
 });

@@ -80,22 +80,16 @@ const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 const pageOf = (atlas: string, { image, later }: AtlasFile, place: FramePlace): string =>
   `${folderOf(atlas)}/${(place.page ?? (place.later ? later! : image)).replace(/\.\w+$/, '')}`;
 
-/** Of a side. What is smaller than that many pixels would be seen to lose one. */
-const CUT_FROM = 16;
-
 function cut({ x, y, w, h, insets, trim }: FramePlace, scale: number, { texture, width, height }: Picture): Frame {
   const [left, top, fullWidth, fullHeight] = trim ?? [0, 0, w, h];
-  // If the page came smaller, what lies around a picture holds some of its neighbour, and would shine into its edge.
-  const shine = texture && !insets ? width / texture.source.width - 1 : 0;
-  const [across, down] = [w, h].map((side) => shine * Math.min(1, side / CUT_FROM)) as [number, number];
   return {
     texture,
     width: fullWidth / scale,
     height: fullHeight / scale,
-    u0: (x + across) / width,
-    v0: (y + down) / height,
-    u1: (x + w - across) / width,
-    v1: (y + h - down) / height,
+    u0: x / width,
+    v0: y / height,
+    u1: (x + w) / width,
+    v1: (y + h) / height,
     insets,
     trim: trim && {
       x0: left / fullWidth,
@@ -140,6 +134,7 @@ export function cutAtOnce(
 
 const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {
   const prefab = await bundle.prefab(path);
+  if (prefab.page) need('prefab', prefab.page).catch(() => {}); // whoever shows it hears of it
   // Its pictures come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.
   await Promise.all(prefab.pictures.map((picture) => need('frame', picture).catch(() => null)));
   return prefab;

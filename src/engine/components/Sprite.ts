@@ -60,6 +60,10 @@ export class Sprite extends Drawing {
     this.repaint();
   }
 
+  override get isPending(): boolean {
+    return !!this.#wish?.isPending;
+  }
+
   get fill(): number {
     return this.#fill;
   }

@@ -108,6 +108,11 @@ export abstract class Component {
     stopTimers(this);
   }
 
+  /** What it shows is still on its way. */
+  get isPending(): boolean {
+    return false;
+  }
+
   /** For the engine: does the parts of all its classes. Whoever ends while it begins leaves out the rest. */
   pass(step: Step): void {
     const begins = this.isValid;

@@ -43,11 +43,9 @@ export class PageSource implements AssetSource {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
     const picture: ImageBitmapOptions = { premultiplyAlpha: premultiplied ? 'none' : 'premultiply', ...fitted };
     const share = LARGE_FIGURE.test(file) ? Math.min(1, ENLARGED * shareOfDisplay()) : 1;
-    const side = !fitted && IN_WINDOWS.test(file) && shareOfDisplay() <= SMALL_DISPLAY ? 2 : 1;
-    const drawn = await this.courier.picture({ url: `${urlOf(address)}/${file}`, picture, share, side });
+    const drawn = await this.courier.picture({ url: `${urlOf(address)}/${file}`, picture, share });
     const source = await PictureSource.load(drawn, MANY_SIZED.test(file));
-    const scale = 'side' in drawn ? drawn.side : 1;
-    const { width, height } = fitted ? BACKDROP_SIZE : { width: source.width * scale, height: source.height * scale };
+    const { width, height } = fitted ? BACKDROP_SIZE : source;
     return { texture: new Texture({ source }), width, height };
   }
 
@@ -87,12 +85,6 @@ const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;
 const LARGE_FIGURE = /\/large\/large\.\w+$/;
 /** Pixels that the largest need for each of the display: a hero before his great skill, or one who is new. */
 const ENLARGED = 1.8;
-/**
- * A small display gets them at half the size: they are still sharp if they are enlarged by a half. Backdrops and lights are
- * drawn smaller than they are shown.
- */
-const IN_WINDOWS = /^(ui|image|texture)\/(?!ui\/(backdrops|bigBg|lands)|common\/common\/(backdrop|lamp|pedestal))/;
-const SMALL_DISPLAY = 1 / 3;
 
 /** What the display can't show needn't go to the graphics card, which has the first screen wait for its painting. */
 function fitDisplay(): ImageBitmapOptions | null {

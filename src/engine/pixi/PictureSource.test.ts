@@ -15,7 +15,7 @@ test('a frame brings one large picture, however long it takes; a hidden page loa
   } as never);
   const there: number[] = [];
   const load = async (width: number): Promise<void> => {
-    const picture = { width, height: 1000, data: new Uint8ClampedArray(), side: 1 };
+    const picture = { width, height: 1000, data: new Uint8ClampedArray() };
     there.push((await PictureSource.load(picture, false)).width);
   };
   const settle = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 5));

@@ -21,6 +21,8 @@ import { SharedPage } from './SharedPage';
 /** So many new letters come with a screen that opens. It waits for them, or it would flicker. Fewer may come a little late. */
 const SCREENFUL = 20;
 const LONGEST_HOLD_MS = 150;
+/** A full window waits for its pictures as well. What it covers can stand still meanwhile. */
+const ARRIVAL_MS = 300;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
@@ -29,7 +31,7 @@ export class Screen {
   /** Whether the present batches hold many textures each. */
   private hasManyTextures = MultBatch2D.enable;
   private hasNewLetters = false;
-  /** Since when frames aren't drawn because their letters are still missing, or 0. */
+  /** Since when frames aren't drawn because their letters or pictures are still missing, or 0. */
   private heldSince = 0;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
@@ -121,10 +123,10 @@ export class Screen {
     }
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    const { awaited } = this.letters;
-    if (!awaited || (!this.heldSince && awaited < SCREENFUL)) this.heldSince = 0;
-    else if (!this.isBlank && performance.now() - (this.heldSince ||= performance.now()) < LONGEST_HOLD_MS)
-      return false;
+    const longest = stage.arriving ? ARRIVAL_MS : LONGEST_HOLD_MS;
+    if (!this.isIncomplete()) this.heldSince = 0;
+    else if (!this.isBlank && performance.now() - (this.heldSince ||= performance.now()) < longest) return false;
+    stage.arriving = null;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
     if (stage.isLoading) this.maskedDot ??= drawMaskedDot();
@@ -134,6 +136,12 @@ export class Screen {
     }
     forgetEnded(view.renderGroup);
     return true;
+  }
+
+  private isIncomplete(): boolean {
+    const { arriving } = stage;
+    const most = this.heldSince || arriving ? 0 : SCREENFUL - 1;
+    return this.letters.awaited > most || (!!arriving && isPending(arriving));
   }
 
   /** Window pixels count from the lower left corner, in the design's size. */
@@ -154,6 +162,9 @@ export class Screen {
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   }
 }
+
+const isPending = ({ activeInHierarchy, components, children }: Node): boolean =>
+  activeInHierarchy && (components.some((one) => one.isPending) || children.some(isPending));
 
 /** Asks Pixi's own notes, without leaving garbage: this runs in every idle frame. */
 function hasChanged(group: RenderGroup): boolean {

@@ -5,8 +5,6 @@ export interface Pixels {
   readonly data: Uint8ClampedArray;
   readonly width: number;
   readonly height: number;
-  /** Each stands for a square of the picture's own pixels. So many lie on its side. */
-  readonly side: number;
 }
 export type Drawn = ImageBitmap | Pixels;
 export type Fetched = ArrayBuffer | Drawn | Texts;
@@ -17,19 +15,17 @@ export interface Order {
   readonly picture?: ImageBitmapOptions;
   /** How much of the picture's width and height to keep. */
   readonly share?: number;
-  /** So many of its pixels become one, in both directions, if the browser can do that here. */
-  readonly side?: number;
   /** Unpack its texts. */
   readonly isArchive?: true;
 }
 
-export async function fetchFile({ url, picture, share = 1, side = 1, isArchive }: Order): Promise<Fetched> {
+export async function fetchFile({ url, picture, share = 1, isArchive }: Order): Promise<Fetched> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
   if (picture) {
     const file = await answer.blob();
     const bitmap = await (share < 1 ? shrinkInTurn(file, share, picture) : createImageBitmap(file, picture));
-    return picture.premultiplyAlpha === 'none' ? bitmap : read(bitmap, side);
+    return picture.premultiplyAlpha === 'none' ? bitmap : read(bitmap);
   }
   const bytes = await answer.arrayBuffer();
   return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
@@ -53,16 +49,15 @@ async function shrink(file: Blob, share: number, options: ImageBitmapOptions): P
 }
 
 /** The graphics card takes bare pixels many times faster than a picture: nobody has to draw it once more. */
-function read(picture: ImageBitmap, side: number): Drawn {
-  const [width, height] = [Math.ceil(picture.width / side), Math.ceil(picture.height / side)];
+function read(picture: ImageBitmap): Drawn {
+  const { width, height } = picture;
   const brush = globalThis.OffscreenCanvas && new OffscreenCanvas(width, height).getContext('2d', READ);
   if (!brush) return picture; // older browsers
-  // Each pixel is the mean of those that it stands for.
-  brush.drawImage(picture, 0, 0, picture.width / side, picture.height / side);
+  brush.drawImage(picture, 0, 0);
   picture.close();
   const { data } = brush.getImageData(0, 0, width, height);
   multiply(data);
-  return { data, width, height, side };
+  return { data, width, height };
 }
 const READ = { willReadFrequently: true } as const;
 

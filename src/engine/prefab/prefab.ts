@@ -9,6 +9,8 @@ export interface Prefab<Data = never> {
   readonly tree: NodeTree;
   /** Paths of the pictures that it shows: they are loaded with it. */
   readonly pictures: readonly string[];
+  /** The prefab of its first tab's page, by path: it is loaded meanwhile. */
+  readonly page?: string | undefined;
   /** Never set. It lets the compiler compare what a cell draws with what its list holds. */
   readonly draws?: (data: Data) => void;
 }
@@ -24,7 +26,17 @@ export function prefab<Data = never>(tree: Tree, cell?: ComponentClass<Cell<Data
     throw new Error(`Its root has no ${cell.name}.`);
   const pictures = new Set<string>();
   collectPictures(tree, pictures);
-  return { tree, pictures: [...pictures] };
+  return { tree, pictures: [...pictures], page: findPage(tree) };
+}
+
+function findPage({ components, children }: NodeTree): string | undefined {
+  for (const { values } of components)
+    for (const [field, value] of values) if (field === 'prefabPaths') return (value as readonly string[])[0];
+  for (const child of children) {
+    const page = findPage(child);
+    if (page) return page;
+  }
+  return undefined;
 }
 
 function collectPictures({ components, children }: NodeTree, found: Set<string>): void {

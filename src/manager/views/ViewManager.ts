@@ -5,6 +5,7 @@ import { type DataOf, ViewId, type ViewPath } from '../../config/ViewConst';
 import { assets } from '../../engine/assets/Assets';
 import { TouchBlock } from '../../engine/components/TouchBlock';
 import type { Node } from '../../engine/node/Node';
+import { stage } from '../../engine/node/Stage';
 import { type Markup, markup } from '../../engine/parts/markup';
 import { BaseManager } from '../../framework/assets/BaseManager';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
@@ -194,6 +195,7 @@ export class ViewManager extends BaseManager {
     this.updateMapVisibility();
     for (const other of hidden) other.node.active = false;
     this.addBlackMask(node);
+    stage.arriving = node;
   }
 
   addView(view: View): void {

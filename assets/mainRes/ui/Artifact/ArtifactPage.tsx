@@ -12,7 +12,7 @@ const PAGES = ['ArtifactListView', 'ArtifactSuitView', 'ArtifactFightView', 'NAr
 export default prefab(
   <Window name="ArtifactPage" money={[$.money[1]!, $.money[0]!]}>
     <ArtifactPage />
-    <Backdrop pathSlot={$.back} />
+    <Backdrop frame="texture/ui/bigBg/bg_sq_bj_001" pathSlot={$.back} />
     <PageStack paths={PAGES.map((page) => `ui/Artifact/${page}`)} slot={$.pages} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

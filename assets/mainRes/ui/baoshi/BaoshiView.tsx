@@ -139,7 +139,7 @@ const drawPage = prefab(
 export default prefab(
   <Window name="BaoshiView" money={[$.money[0]!, $.money[1]!, $.money[2]!]}>
     <BaoshiView />
-    <Backdrop pathSlot={$.bgSpr} />
+    <Backdrop frame="texture/ui/bigBg/bg_bs_big_001" pathSlot={$.bgSpr} />
     <PageStack pages={[gemPage, drawPage]} slot={$.viewStack} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

@@ -39,7 +39,12 @@ const WornPiece = ({ slot, ...at }: Omit<Place, 'size'> & { readonly slot: Slots
 );
 
 export default prefab(
-  <Window name="elementEquipView" money={[$.money]} backdropSlot={$.backdrop}>
+  <Window
+    name="elementEquipView"
+    money={[$.money]}
+    backdropSlot={$.backdrop}
+    backdrop="texture/ui/bigBg/bg_yszl_big_001"
+  >
     <ElementEquipView />
     <Stage x={-177} y={-189} width={314} lightSlot={$.light}>
       <HeroRoom left={206} right={206} aside={80} />

@@ -22,7 +22,12 @@ const PAGES = [
 ];
 
 export default prefab(
-  <Window name="equipStrengthenMain" money={[$.money[0]!, $.money[1]!]} backdropSlot={$.backdrop}>
+  <Window
+    name="equipStrengthenMain"
+    money={[$.money[0]!, $.money[1]!]}
+    backdropSlot={$.backdrop}
+    backdrop="texture/ui/bigBg/bg_zbyc_bj_001"
+  >
     <EquipStrengthMain />
     <PageStack paths={PAGES.map((page) => `ui/equipstrengthen/${page}`)} slot={$.pages} />
     <Tabs x={235} y={259} slot={$.navBar} />

@@ -9,7 +9,12 @@ const $ = slots(PetView);
 const PAGES = ['PetInfoPage', 'PetFightView', 'PetSummonPage', 'PetExploreView'];
 
 export default prefab(
-  <Window name="PetPage" money={[0, 1, 2].map((i) => $.money[i]!)} backdropSlot={$.backdrop}>
+  <Window
+    name="PetPage"
+    money={[0, 1, 2].map((i) => $.money[i]!)}
+    backdropSlot={$.backdrop}
+    backdrop="texture/ui/bigBg/bg_cw_001"
+  >
     <PetView />
     <PageStack paths={PAGES.map((page) => `ui/pet/${page}`)} slot={$.pages} />
     <node name="sides" size={[176, 0]}>

@@ -9,7 +9,7 @@ const PAGES = ['shopRmbPage', 'shopMysteryPage', 'dailyRechargePage', 'dailyGift
 export default prefab(
   <Window name="shopView" money={[0, 1, 2, 3].map((i) => $.money[i]!)}>
     <ShopView />
-    <Backdrop pathSlot={$.back} />
+    <Backdrop frame="texture/ui/bigBg/bg_sc_020" pathSlot={$.back} />
     <PageStack paths={PAGES.map((page) => `ui/shop/${page}`)} slot={$.pages} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />

@@ -7,7 +7,7 @@ import { drawPage } from './drawParts';
 const $ = slots(NPrizeDrawPage);
 
 export default prefab(
-  <Window name="NPrizeDrawPage" money={[$.money[0]!]} backdropSlot={$.backdrop}>
+  <Window name="NPrizeDrawPage" money={[$.money[0]!]} backdropSlot={$.backdrop} backdrop="texture/ui/bigBg/bg_cj_001">
     <NPrizeDrawPage />
     <PageStack pages={[drawPage('skill'), drawPage('weapon'), drawPage('collection')]} slot={$.pages} />
     <node name="sides" size={[176, 0]}>

@@ -8,7 +8,7 @@ const $ = slots(SoulCelebrationMainView);
 export default prefab(
   <Window name="soulCelebrationMainView" money={[$.money[0]!, $.money[1]!]}>
     <SoulCelebrationMainView />
-    <Backdrop pathSlot={$.back} />
+    <Backdrop frame="texture/ui/bigBg/bg_lhqd_bj_001" pathSlot={$.back} />
     <PageStack
       paths={['ui/soulCelebration/soulTreasurePage', 'ui/soulCelebration/soulCelebrationRmbPage']}
       slot={$.pages}

@@ -6,7 +6,7 @@ import { TalentPage } from '#src/game/modules/talent/view/TalentPage';
 const $ = slots(TalentPage);
 
 export default prefab(
-  <Window name="talentPage" money={[$.money]} backdropSlot={$.backdrop}>
+  <Window name="talentPage" money={[$.money]} backdropSlot={$.backdrop} backdrop="texture/ui/bigBg/bg_tf_001">
     <TalentPage />
     <PageStack paths={['ui/newTalent/NewTalentView', 'ui/talent/CollectionView']} slot={$.pages} />
     <node name="sides" size={[176, 0]}>

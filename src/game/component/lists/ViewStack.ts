@@ -43,6 +43,11 @@ export class ViewStack extends BComponent {
     return this._currentIndex;
   }
 
+  /** The page that was asked for isn't there yet. */
+  override get isPending(): boolean {
+    return !!this.request;
+  }
+
   get viewCount(): number {
     return (this.prefabPaths.length ? this.prefabPaths : this.prefabs).length;
   }

@@ -9,12 +9,15 @@ import type { Frame } from '../../../engine/parts/Frame';
 export class PathFrame {
   private held: string | null = null;
   private request = 0;
+  /** The latest one is on its way. */
+  isPending = false;
 
   /** With a key, the path is that of an atlas. `show` gets null if the atlas has no such picture. */
   want(path: string, key: string, show: (frame: Frame | null) => void, fail: () => void): void {
     const request = ++this.request;
     const name = key ? `${path}/${key}` : path; // not the whole atlas, which may have pages that nobody needs yet
     const take = (frame: Frame | null): void => {
+      this.isPending = false;
       const former = this.held;
       this.held = frame && name;
       guard.run(`picture ${name}`, () => show(frame));
@@ -22,11 +25,13 @@ export class PathFrame {
     };
     const there = assets.take('frame', name);
     if (there) return take(there);
+    this.isPending = true;
     assets.load('frame', name).then(
       (frame) => (request === this.request ? take(frame) : assets.release('frame', name)),
       (error: unknown) => {
         if (request !== this.request) return;
         if (key && assets.bundles.get(assets.bundleOf(path))?.has(path, ['json'])) return take(null);
+        this.isPending = false;
         guard.report(error, `picture ${name}`);
         fail();
       },
@@ -36,6 +41,7 @@ export class PathFrame {
   /** What is on the way won't be shown. */
   cancel(): void {
     this.request++;
+    this.isPending = false;
   }
 
   /** Gives everything back: the widget must no longer show it. */

@@ -76,6 +76,10 @@ export class ResSprite extends Component {
     });
   }
 
+  override get isPending(): boolean {
+    return this.loading.isPending;
+  }
+
   get spriteFrame(): Frame | null {
     return this.sprite?.frame ?? null;
   }

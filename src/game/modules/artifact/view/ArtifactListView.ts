@@ -7,6 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { firstShelves } from '../../../component/lists/firstShelves';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { allOwned, largeArtifact } from '../model/artifacts';
 import { Filter, listFilter } from '../model/listFilter';
@@ -27,7 +28,9 @@ export class ArtifactListView extends BasePage {
   private readonly shelves = CFG_ArtifactItemsEx.getListByQuality();
 
   override get pictures(): readonly string[] {
-    return this.shelves.flat().map(({ id }) => largeArtifact(id));
+    return firstShelves(this.shelves, shelfHeight, this.list.node.height)
+      .flat()
+      .map(({ id }) => largeArtifact(id));
   }
 
   protected override onLoad(): void {

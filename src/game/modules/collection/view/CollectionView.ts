@@ -7,6 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { firstShelves } from '../../../component/lists/firstShelves';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import { pictureOf } from '../model/collectibles';
 import { CollectionCell, type Shelf, shelfHeight } from './CollectionCell';
@@ -24,7 +25,8 @@ export class CollectionView extends BasePage {
   private tab = -1;
 
   override get pictures(): readonly string[] {
-    return this.shelves.flatMap(({ items }) => items.map(({ id }) => pictureOf(id)));
+    const shelves = firstShelves(this.shelves, shelfHeight, this.list.node.height);
+    return shelves.flatMap(({ items }) => items.map(({ id }) => pictureOf(id)));
   }
 
   protected override onLoad(): void {
