@@ -86,9 +86,10 @@ export default prefab(
     {levelUp}
     <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
     <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
-    <node name="specialTips">
+    <node name="specialTips" size={[480, 0]} anchor={UPWARDS}>
       {/* Beside the names over the hero. */}
-      <Widget margins={{ centerX: 282, bottom: 596 }} />
+      <Widget />
+      <ToldPlace overWorld={{ centerX: 282, bottom: 570 }} />
       <SpecialTipCom cellPrefab={specialTip} />
     </node>
     <node name="suitActiveNode" size={[680, 170]}>

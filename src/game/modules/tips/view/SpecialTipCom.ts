@@ -53,5 +53,6 @@ export class SpecialTipCom extends BComponent {
       if (banner.y !== y) this.moves.push(tween(banner).to(seconds, { y }).start());
       y += banner.height + this.spacing;
     }
+    this.node.height = Math.max(0, y - this.spacing); // by that its place is found
   }
 }
