@@ -69,12 +69,20 @@ export function tellList<T, Key extends keyof T & string>(
 ): void {
   for (const piece of piecesOf(type, key, list)) tell(actor, type, piece);
 }
-/** The same, if each entry was already written as a message of its own. */
-export function tellWritten(actor: Actor, type: new () => object, entries: readonly Uint8Array[]): void {
+/** The same, if each entry was already written as a message of its own. What needs more than so many messages is left out. */
+export function tellWritten(
+  actor: Actor,
+  type: new () => object,
+  entries: Iterable<Uint8Array>,
+  most = Number.POSITIVE_INFINITY,
+): void {
   const player = playerOf(actor);
   if (!player) return;
-  for (const part of partsOf(entries, ({ length }) => length))
+  let told = 0;
+  for (const part of partsOf(entries, ({ length }) => length)) {
     player.post(frameOf(type as CommandType, Buffer.concat(part)));
+    if (++told >= most) break;
+  }
   player.client.flush();
 }
 

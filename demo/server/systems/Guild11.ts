@@ -53,7 +53,7 @@ import {
 } from '../hero/guilds';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { change, piecesOf, tell } from '../hero/presence';
+import { change, tell, tellWritten } from '../hero/presence';
 import { maySpeak } from './Chat7';
 import { system } from './system';
 
@@ -174,9 +174,10 @@ const listed = (guild: Guild, actor: Actor): Fields<gameProto.s_guild_list_1.gui
   return Object.assign(basics, more);
 };
 
-/** The latest first. */
-function* listFor({ actor, server }: Player): Generator<ReturnType<typeof listed>> {
-  for (const guild of [...guildsIn(server.accounts)].reverse()) if (isNear(guild, actor)) yield listed(guild, actor);
+/** The latest first, each as a list of its own. */
+function* listsFor({ actor, server }: Player): Generator<Uint8Array> {
+  for (const guild of [...guildsIn(server.accounts)].reverse())
+    if (isNear(guild, actor)) yield gameProto.s_guild_list_1.encode({ list: [listed(guild, actor)] }).finish();
 }
 
 /** Guilds: who belongs to them, and what they do together. */
@@ -186,8 +187,7 @@ export const guild11 = system(
   {
     c_guild_list_1(player) {
       // His page knows one list. If it is too long for a message, the oldest guilds are left out.
-      const [list] = piecesOf(gameProto.s_guild_list_1, 'list', listFor(player));
-      player.send(gameProto.s_guild_list_1, list);
+      tellWritten(player.actor, gameProto.s_guild_list_1, listsFor(player), 1);
     },
     c_create_guild_2(player, info) {
       const refusal = found(player.actor, info.name, readSettings(player.actor, info));
