@@ -43,8 +43,6 @@ export class Client {
   private readonly unsent = new Bytes();
   /** Packets that are on their way to his line. */
   private underWay = 0;
-  /** There is more to come in this moment: all of it becomes one packet. */
-  private isGathering = false;
   /** Counts what it has been told. */
   private told = 0;
   private saving: NodeJS.Timeout | undefined;
@@ -161,7 +159,6 @@ export class Client {
   flush(): void {
     const { socket, unsent } = this;
     if (socket.readyState !== socket.OPEN) return void unsent.take();
-    if (this.isGathering) return;
     // A small packet costs many times its bytes while it waits: until his line is free, all become one.
     if (!this.underWay || !socket.bufferedAmount) this.release();
     if (this.unread > MOST_WAITING) this.cutOff();
@@ -198,10 +195,7 @@ export class Client {
     actor.account.address = this.address;
     this.connection.isStranger = false;
     this.saving = setInterval(() => this.server.accounts.save(actor.account), SAVE_MS);
-    this.isGathering = true;
     this.player.reach('enter');
-    this.isGathering = false;
-    this.flush();
   }
 
   leave(): void {

@@ -34,7 +34,7 @@ export abstract class SideFightCom extends BaseCom {
   }
 
   override initUI(): void {
-    this.redrawOn([GameEvent.ABYSS_TRIGGER_DATA_UPDATE, GameEvent.VIEW_SHOW], this.showSceneInfo);
+    this.redrawOn([GameEvent.ABYSS_TRIGGER_DATA_UPDATE], this.showSceneInfo);
     this.listen(GameEvent.ENTER_WORLD_COMP, this.offerBlessings);
     if (this.closingTime) Object.assign(this.closingTime, { isUseHtml: true, timeFormat: TimeFormat.Seconds });
     this.closingTime?.setText('副本将在<color=#eed757>$1$</color>秒后关闭，可自行退出');
@@ -63,8 +63,6 @@ export abstract class SideFightCom extends BaseCom {
   override showSceneInfo(): void {
     const record = this.bags.getTriggerFubenSyncData();
     if (!record) return;
-    // On a slow page the choice may open when the fight has begun.
-    if (record.step !== TriggerStep.Preparing) App.ViewManager.closeByUri(ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW);
     const left = App.TimeManager.getLeftTimeBySerEnd(record.time);
     const closes = record.step === TriggerStep.Over && !!this.closing;
     this.time.timeFormat = closes ? TimeFormat.Seconds : TimeFormat.Clock;
