@@ -26,6 +26,14 @@ export function frameOf(key: number, count: number, body: Uint8Array): Buffer {
 export const bodyOf = (system: number, command: number, payload: Uint8Array = Buffer.alloc(0)): Buffer =>
   Buffer.concat([Buffer.of(system, command, payload.length, payload.length >> 8), payload]);
 
+/** What the server says in a packet, each with its header. */
+export function* framesIn(packet: Buffer): Generator<Buffer> {
+  for (let at = 0, end = 0; at < packet.length; at = end) {
+    end = at + 16 + packet.readUInt16LE(at + 2);
+    yield packet.subarray(at, end);
+  }
+}
+
 /** What ends the handshake. */
 export function proofOf(key: number): Buffer {
   const bytes = Buffer.alloc(4);
@@ -57,7 +65,9 @@ export class RawClient {
     );
     client.key = connectionKey(salt, answer.readInt32LE());
     socket.send(proofOf(client.key));
-    socket.on('message', (data: Buffer) => client.heard.push(`${data[16]}_${data[17]}`));
+    socket.on('message', (data: Buffer) => {
+      for (const frame of framesIn(data)) client.heard.push(`${frame[16]}_${frame[17]}`);
+    });
     return client;
   }
 

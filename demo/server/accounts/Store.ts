@@ -2,16 +2,14 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'no
 import { mkdir, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import type { Server } from 'node:net';
 import { dirname, join } from 'node:path';
-import { setImmediate as nextTurn } from 'node:timers/promises';
 import { deserialize, serialize } from 'node:v8';
 import { attempt } from '../attempt';
+import { nextTurn, SHARE_MS } from '../inTurns';
 import { lock } from './lock';
 import { replay, unfold } from './unfold';
 
 /** Here lie records that have been written together. Whatever interrupts their way to their places, the next start goes on. */
 const JOURNAL = 'journal';
-/** So many records are packed in one turn. */
-const PIECE = 5;
 
 export class FolderTaken extends Error {}
 
@@ -92,10 +90,14 @@ export class Store {
    */
   private async pack(records: Map<number, unknown>): Promise<ReadonlyMap<number, Uint8Array>> {
     const packed = new Map<number, Uint8Array>();
+    let began = Number.NEGATIVE_INFINITY;
     for (let count = 0; this.waiting.size; count++) {
       // Those who are saved all the time don't keep the others waiting for ever.
       const isPatient = count <= 2 * records.size;
-      if (count % PIECE === 0 && isPatient) await nextTurn();
+      if (isPatient && performance.now() - began > SHARE_MS) {
+        await nextTurn();
+        began = performance.now();
+      }
       const [id, record] = this.waiting.entries().next().value!;
       this.waiting.delete(id);
       records.set(id, record);

@@ -72,6 +72,8 @@ test('what changes two heroes holds for both or for none, wherever the server is
 });
 
 test('whoever deals with somebody who waits to be written, or is packed already, is written with him', async () => {
+  let ms = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => ms++); // a few heroes fill a turn
   const after: unknown[] = [];
   for (const steps of [0, 15, 27, 28, 40, 54]) {
     const { store, heroes, found } = await someHeroes(26);
@@ -91,6 +93,7 @@ test('whoever deals with somebody who waits to be written, or is packed already,
     const known = purses(await found());
     after.push(dealers.map((i) => known[i]));
   }
+  clock.mockRestore();
   expect(after).toEqual([...Array(3).fill([0, 0, 0]), ...Array(3).fill([2, 2, 2])]);
 });
 

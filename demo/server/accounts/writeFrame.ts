@@ -8,7 +8,7 @@ export function writeFrame(message: object): Uint8Array {
   const type = message.constructor as CommandType;
   return frameOf(type, type.encode(message).finish());
 }
-export function frameOf(type: CommandType, payload: Uint8Array): Uint8Array {
+function frameOf(type: CommandType, payload: Uint8Array): Uint8Array {
   const bodySize = BODY_HEADER_SIZE + payload.length;
   if (bodySize > MAX_BODY_SIZE) throw new Error(`${type.name} is too long for a frame: ${bodySize} bytes.`);
   const frame = Buffer.alloc(HEADER_BLOCK_SIZE + bodySize);
@@ -20,3 +20,6 @@ export function frameOf(type: CommandType, payload: Uint8Array): Uint8Array {
   frame.set(payload, HEADER_BLOCK_SIZE + BODY_HEADER_SIZE);
   return frame;
 }
+/** Messages of a kind that were written before, each with a part of its list, as one. */
+export const joinFrame = (type: new () => object, written: readonly Uint8Array[]): Uint8Array =>
+  frameOf(type as CommandType, Buffer.concat(written));

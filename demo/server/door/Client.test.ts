@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events';
 import { expect, test, vi } from 'vitest';
 import { connectionKey } from '../../../src/game/net/socket/connectionKey';
 import { ReadyState } from '../../../src/game/net/socket/WebSocketType';
-import { bodyOf, frameOf, proofOf } from '../../../test/net/RawClient';
+import { bodyOf, frameOf, framesIn, proofOf } from '../../../test/net/RawClient';
 import { Accounts } from '../accounts/Accounts';
 import { default0 } from '../systems/Default0';
 import { Client } from './Client';
@@ -52,6 +52,11 @@ class Line extends EventEmitter {
     this.emit('message', data, true);
   }
 
+  /** How much was told. */
+  get told(): number {
+    return this.sent.slice(1).flatMap((packet) => [...framesIn(packet)]).length;
+  }
+
   // What its turns are for.
   guest = new Guest();
   answerNext = (): boolean => false;
@@ -71,7 +76,7 @@ function connect() {
   return { line, key };
 }
 
-test('the server answers good frames and cuts off whoever sends a bad one', () => {
+test('the server answers good frames and cuts off whoever sends a bad one', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 
   /** Each makes something out of a good frame that is none. */
@@ -96,16 +101,20 @@ test('the server answers good frames and cuts off whoever sends a bad one', () =
       if (line.readyState === ReadyState.Open) line.receive(piece);
       line.ask();
     }
-    if (line.readyState === ReadyState.Open || line.sent.length > 1) taken.push(bad.toString('hex'));
+    await null;
+    if (line.readyState === ReadyState.Open || line.told) taken.push(bad.toString('hex'));
   }
   expect([taken, server.clients.size]).toEqual([[], 0]);
 
   const { line, key } = connect();
   const stream = Buffer.concat(Array.from({ length: 1000 }, (_, count) => frameOf(key, count, beat)));
   for (const piece of pieces(stream)) line.receive(piece);
-  expect([line.answerNext(), line.sent.length]).toEqual([true, 1 + 1]); // one in each turn
+  line.answerNext();
+  await null;
+  expect(line.told).toBe(1); // one in each turn
   line.ask();
-  expect(line.sent.length).toBe(1 + 1000);
+  await null;
+  expect(line.told).toBe(1000);
   line.terminate();
 });
 

@@ -22,10 +22,11 @@ const SAVE_MS = 5000;
 /** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
-/** What the player's page only lets the server know. It waits for no answer. */
+/** What the player's page only lets the server know, and what is answered a little later. */
 const NOTES: ReadonlySet<string> = new Set<keyof ClientMessages>([
   ...(['c_actor_move_1', 'c_actor_set_dir_2', 'c_damage_entity_3', 'c_game_setting_1'] as const),
   ...(['c_client_ready_login_7', 'c_client_upload_sdk_data_6', 'c_update_ico_url_4'] as const),
+  ...(['c_guild_list_1'] as const),
   ...(['c_start_see_asd_33', 'c_end_see_asd_34', 'c_pet_adven_open_win_15'] as const),
 ]);
 
@@ -43,6 +44,7 @@ export class Client {
   private readonly unsent = new Bytes();
   /** Packets that are on their way to his line. */
   private underWay = 0;
+  private isDue = false;
   /** Counts what it has been told. */
   private told = 0;
   private saving: NodeJS.Timeout | undefined;
@@ -137,9 +139,9 @@ export class Client {
     const { told } = this;
     if (who && answer && (!player || mayAsk(player, system, type.name, request as object)))
       attempt(type.name, () => answer(who as never, request as never));
+    if (this.told !== told) this.flushSoon();
     // Nothing has come of it, and a button may wait for it. This tip shows nowhere, and says which request is meant.
-    if (this.player && this.told === told && !NOTES.has(type.name))
-      this.send(gameProto.s_tipmsg_with_str_2, { str: type.name });
+    else if (this.player && !NOTES.has(type.name)) this.send(gameProto.s_tipmsg_with_str_2, { str: type.name });
   }
 
   /** Fields that aren't given stay empty. */
@@ -148,7 +150,16 @@ export class Client {
     this.post(writeFrame(new type(fields) as object));
     // A word about why nothing has come of it is no answer.
     if (type.name === gameProto.s_tipmsg_with_str_2.name) this.told = told;
-    this.flush();
+    this.flushSoon();
+  }
+  /** All that he is told in one turn goes out as one: each packet costs many times its bytes. */
+  private flushSoon(): void {
+    if (this.isDue) return;
+    this.isDue = true;
+    queueMicrotask(() => {
+      this.isDue = false;
+      this.flush();
+    });
   }
 
   /** Goes out with the next message or the next beat of the world: a crowd costs a player one packet, not hundreds. */

@@ -8,12 +8,14 @@ import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
 import { register } from '../accounts/registers';
-import { attempt } from '../attempt';
+import { joinFrame, writeFrame } from '../accounts/writeFrame';
 import { serverSeconds } from '../clock';
+import { inTurns } from '../inTurns';
 import { bagOf, bagsOf, type Item, isSame, type Series } from './bags';
 import { propertyOf } from './body';
+import type { Player } from './Player';
 import { bagTypeOf, findItem, layPiece, roomIn, setCount } from './piles';
-import { change, playersOf, tell, tellList, tellWritten } from './presence';
+import { change, partsOf, playersOf, tellList } from './presence';
 import { tipTo } from './tip';
 
 // What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
@@ -82,6 +84,7 @@ export const tradesOf = keep('trades', () => ({ last: 0, list: [] as readonly Tr
 /** With a seller who is deleted his offers end, and whoever leads gets his money back. */
 const stalls = heirloom<{ listings: readonly Listing[] }>('stall', ({ listings }, seller) => {
   const { accounts } = seller.account;
+  sheets.delete(accounts);
   for (const listing of listings) {
     offers(accounts).delete(listing);
     const leader = accounts.actorOf(listing.leader);
@@ -104,8 +107,11 @@ const offers = register(
     ),
 );
 export const offersIn = (accounts: Accounts): readonly Offer[] => [...offers(accounts).values()];
+export const isOffered = ({ seller, listing }: Offer): boolean => offers(seller.account.accounts).has(listing);
 function setListings(seller: Actor, listings: readonly Listing[]): void {
-  const all = offers(seller.account.accounts);
+  const { accounts } = seller.account;
+  const all = offers(accounts);
+  sheets.delete(accounts);
   for (const listing of listingsOf(seller)) all.delete(listing);
   for (const listing of listings) all.set(listing, { seller, listing });
   if (listings.length) stalls.give(seller, { listings });
@@ -151,7 +157,7 @@ const viewOf = (viewer: number, { seller, listing }: Offer): Fields<gameProto.au
   has_any_bid: !!listing.leader,
 });
 
-/** What offers are to those who have nothing to do with them: written once for all of them. */
+/** Offers as they look to whoever has nothing to do with them. */
 const written = new WeakMap<Listing, Uint8Array>();
 const STRANGER = -1;
 function write(viewer: number, offer: Offer): Uint8Array {
@@ -163,31 +169,61 @@ function write(viewer: number, offer: Offer): Uint8Array {
   if (!isHis) written.set(listing, bytes);
   return bytes;
 }
-// They are ready before the first one asks.
-register((accounts) => {
-  for (const offer of offersIn(accounts)) write(STRANGER, offer);
-});
+const sheetFor = (viewer: number, offers: readonly Offer[]): Uint8Array =>
+  joinFrame(
+    gameProto.s_send_auction_item_20,
+    offers.map((offer) => write(viewer, offer)),
+  );
+/** What is over is seen only by whoever has offered it. */
+const marketFor = (viewer: number, offers: readonly Offer[]): Uint8Array =>
+  sheetFor(
+    viewer,
+    offers.filter(({ seller, listing }) => !listing.isOver || seller.id === viewer),
+  );
 
+interface Sheet {
+  readonly offers: readonly Offer[];
+  /** Who offers one of them, or bids. For all others the frame is ready. */
+  readonly concerned: ReadonlySet<number>;
+  readonly frame: Uint8Array;
+}
+/** The whole market, until an offer comes, changes or goes. */
+const sheets = new WeakMap<Accounts, readonly Sheet[]>();
+function sheetsOf(accounts: Accounts): readonly Sheet[] {
+  const known = sheets.get(accounts);
+  if (known) return known;
+  const parts = [...partsOf(offersIn(accounts), (offer) => write(STRANGER, offer).length)];
+  const all = parts.map((offers) => ({
+    offers,
+    concerned: new Set(offers.flatMap(({ seller, listing }) => [seller.id, ...listing.bidders])),
+    frame: marketFor(STRANGER, offers),
+  }));
+  sheets.set(accounts, all);
+  return all;
+}
+// It is ready before the first one asks.
+register(sheetsOf);
+
+/** Everybody learns what has come of an offer. */
 function show(offer: Offer): void {
+  const { accounts } = offer.seller.account;
   written.delete(offer.listing);
-  for (const { actor } of playersOf(offer.seller.account.accounts))
-    tell(actor, gameProto.s_send_auction_item_20, { items: [viewOf(actor.id, offer)] });
+  sheets.delete(accounts);
+  for (const player of playersOf(accounts)) player.post(sheetFor(player.actor.id, [offer]));
 }
 function shout(
   accounts: Accounts,
   type: typeof gameProto.s_send_auction_cancel_21 | typeof gameProto.s_send_auction_delete_23,
   { item: { series } }: Listing,
 ): void {
-  for (const { actor } of playersOf(accounts)) tell(actor, type, { series });
+  const frame = writeFrame(new type({ series }));
+  for (const player of playersOf(accounts)) player.post(frame);
 }
 /** All that is on sale, and what of his own is over. */
-export function tellMarket(actor: Actor): void {
-  const seen = offersIn(actor.account.accounts).filter(({ seller, listing }) => !listing.isOver || seller === actor);
-  tellWritten(
-    actor,
-    gameProto.s_send_auction_item_20,
-    seen.map((offer) => write(actor.id, offer)),
-  );
+export function tellMarket(player: Player): void {
+  const { id, account } = player.actor;
+  for (const { offers, concerned, frame } of sheetsOf(account.accounts))
+    player.post(concerned.has(id) ? marketFor(id, offers) : frame);
 }
 
 export function tellTrades(actor: Actor, list = tradesOf(actor).list): void {
@@ -367,22 +403,21 @@ function sell({ seller, listing }: Offer, at: number, isBuyOut = false): void {
 
 // The clock
 
-/** Ends what is due. */
-export function closeDue(accounts: Accounts): void {
+/** Ends what is due. After a long pause that is much. */
+export function closeDue(accounts: Accounts): Promise<void> {
   const now = serverSeconds();
-  for (const { seller, listing } of offersIn(accounts)) {
-    if (listing.isOver || listing.ends > now) continue;
-    const buyer = accounts.actorOf(listing.leader);
-    if (listing.leader) sell({ seller, listing }, listing.ends);
-    else if (isResident(seller)) {
-      takeBack(seller, listing.item.series);
-      continue;
-    } else {
-      listing.isOver = true;
-      show({ seller, listing });
-    }
-    save(...new Set([seller, buyer ?? seller].flatMap((one) => [one, walletOf(one)])));
+  const due = offersIn(accounts).filter(({ listing: { isOver, ends } }) => !isOver && ends <= now);
+  return inTurns('An offer that ends', due, (offer) => isOffered(offer) && close(offer));
+}
+function close({ seller, listing }: Offer): void {
+  const buyer = seller.account.accounts.actorOf(listing.leader);
+  if (listing.leader) sell({ seller, listing }, listing.ends);
+  else if (isResident(seller)) return void takeBack(seller, listing.item.series);
+  else {
+    listing.isOver = true;
+    show({ seller, listing });
   }
+  save(...new Set([seller, buyer ?? seller].flatMap((one) => [one, walletOf(one)])));
 }
 
 const nextEnd = (accounts: Accounts): number =>
@@ -392,18 +427,18 @@ const nextEnd = (accounts: Accounts): number =>
   );
 const clocks = new WeakMap<Accounts, { readonly at: number; readonly timer: NodeJS.Timeout }>();
 /** While somebody plays, offers end in time. Whoever comes later sees to it then. */
-export function watchClock(accounts: Accounts, at = nextEnd(accounts)): void {
+export function watchClock(accounts: Accounts, at = clocks.get(accounts)?.at ?? nextEnd(accounts)): void {
   const next = clocks.get(accounts);
   if (at >= (next?.at ?? Number.POSITIVE_INFINITY) || !playersOf(accounts).length) return;
   clearTimeout(next?.timer);
-  const ring = (): void => {
+  const ring = async (): Promise<void> => {
     clocks.delete(accounts);
     if (!playersOf(accounts).length) return;
-    closeDue(accounts);
+    await closeDue(accounts);
     watchClock(accounts);
   };
   const seconds = Math.max(GRACE_SECONDS, at - serverSeconds());
-  clocks.set(accounts, { at, timer: setTimeout(() => attempt('The market', ring), seconds * 1000).unref() });
+  clocks.set(accounts, { at, timer: setTimeout(ring, seconds * 1000).unref() });
 }
 
 /** A thing that nobody had before. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { writeFrame } from '../accounts/writeFrame';
 import { testPlayer } from '../testPlayer';
@@ -16,9 +16,12 @@ test('a list that is too long for a message comes in several', () => {
 test('what concerns everybody takes several turns, and passes over who has gone meanwhile', async () => {
   const players = Array.from({ length: 12 }, () => testPlayer());
   const served: number[] = [];
+  let ms = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => ms++);
   const end = serve(players, (player) => served.push(players.indexOf(player)));
-  expect(served).toEqual([0, 1, 2, 3, 4]);
+  expect(served).toEqual([0, 1, 2, 3]);
   players[10]!.client.player = null;
   await end;
+  clock.mockRestore();
   expect(served).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 11]);
 });

@@ -1,9 +1,7 @@
-import { setImmediate as nextTurn } from 'node:timers/promises';
 import type { CommandType, Fields } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Accounts, Actor } from '../accounts/Accounts';
-import { frameOf } from '../accounts/writeFrame';
-import { attempt } from '../attempt';
+import { inTurns } from '../inTurns';
 import type { Player } from './Player';
 
 // What happens to a hero is the same whether anybody plays him now or not. Only who is there is told.
@@ -16,25 +14,19 @@ export const playerOf = ({ id, account }: Actor): Player | null =>
 export const playersOf = (accounts: Accounts): readonly Player[] =>
   [...accounts.playing].flatMap((actor) => playerOf(actor) ?? []);
 
-/** So many are served in one turn. */
-const FEW = 5;
-/** What concerns everybody takes a while. Others have their turns between. */
-export async function serve(players: Iterable<Player>, act: (player: Player) => void): Promise<void> {
-  for (const [i, player] of [...players].entries()) {
-    if (i && i % FEW === 0) await nextTurn();
-    if (playerOf(player.actor) === player) attempt('What concerns everybody', () => act(player));
-  }
-}
+/** What concerns everybody. Who has gone meanwhile is passed over. */
+export const serve = (players: Iterable<Player>, act: (player: Player) => void): Promise<void> =>
+  inTurns('What concerns everybody', players, (player) => playerOf(player.actor) === player && act(player));
 
 /** Fields that aren't given stay empty. */
 export const tell = <T>(actor: Actor, type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void =>
   playerOf(actor)?.send(type, fields);
 
 /** Leaves room in a frame for whatever else its message says. */
-const LIST_BYTES = 60_000;
+export const LIST_BYTES = 60_000;
 
 /** In parts that fit into a message each: at least one, which may be empty. Nobody looks at the later ones before they are asked for. */
-function* partsOf<One>(list: Iterable<One>, sizeOf: (one: One) => number): Generator<One[]> {
+export function* partsOf<One>(list: Iterable<One>, sizeOf: (one: One) => number): Generator<One[]> {
   let [part, size]: [One[], number] = [[], 0];
   for (const one of list) {
     const more = sizeOf(one);
@@ -68,22 +60,6 @@ export function tellList<T, Key extends keyof T & string>(
   list: Iterable<EntryOf<T, Key>>,
 ): void {
   for (const piece of piecesOf(type, key, list)) tell(actor, type, piece);
-}
-/** The same, if each entry was already written as a message of its own. What needs more than so many messages is left out. */
-export function tellWritten(
-  actor: Actor,
-  type: new () => object,
-  entries: Iterable<Uint8Array>,
-  most = Number.POSITIVE_INFINITY,
-): void {
-  const player = playerOf(actor);
-  if (!player) return;
-  let told = 0;
-  for (const part of partsOf(entries, ({ length }) => length)) {
-    player.post(frameOf(type as CommandType, Buffer.concat(part)));
-    if (++told >= most) break;
-  }
-  player.client.flush();
 }
 
 /** Changes some of a hero's numbers. He learns it, and so does everybody who sees him. */

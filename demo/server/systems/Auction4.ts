@@ -38,7 +38,7 @@ export const auction4 = system(
   4,
   FuncId.Auction,
   {
-    c_get_auction_data_20: ({ actor }) => tellMarket(actor),
+    c_get_auction_data_20: tellMarket,
     c_get_auction_record_25: ({ actor }) => tellTrades(actor),
 
     c_on_auction_21(player, { series, price }) {
@@ -64,9 +64,10 @@ export const auction4 = system(
     c_receive_auction_return_26: (player, { record_id }) => void answer(player, fetchTrades(player.actor, record_id)),
   },
   {
-    enter({ actor }) {
+    enter(player) {
+      const { actor } = player;
       restock(actor.account.accounts, propertyOf(actor, Prop.CREATURE_LEVEL));
-      tellMarket(actor);
+      tellMarket(player);
       tellTrades(actor);
       watchClock(actor.account.accounts);
     },

@@ -5,6 +5,7 @@ import { rowsOf } from '../../tables/table';
 import { guild as guildTables } from '../../tables/town/guild';
 import { TIMES } from '../../tables/town/rules';
 import { type Actor, isOfficial, lookOf, save, seenOf, shownName } from '../accounts/Accounts';
+import { joinFrame } from '../accounts/writeFrame';
 import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
 import { propertyOf } from '../hero/body';
@@ -53,7 +54,8 @@ import {
 } from '../hero/guilds';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { change, tell, tellWritten } from '../hero/presence';
+import { change, LIST_BYTES, tell } from '../hero/presence';
+import { inTurns } from '../inTurns';
 import { maySpeak } from './Chat7';
 import { system } from './system';
 
@@ -174,10 +176,18 @@ const listed = (guild: Guild, actor: Actor): Fields<gameProto.s_guild_list_1.gui
   return Object.assign(basics, more);
 };
 
-/** The latest first, each as a list of its own. */
-function* listsFor({ actor, server }: Player): Generator<Uint8Array> {
-  for (const guild of [...guildsIn(server.accounts)].reverse())
-    if (isNear(guild, actor)) yield gameProto.s_guild_list_1.encode({ list: [listed(guild, actor)] }).finish();
+/** The latest first. His page knows one list: if it is too long for a message, the oldest guilds are left out. */
+async function tellGuilds(player: Player): Promise<void> {
+  const lists: Uint8Array[] = [];
+  let room = LIST_BYTES;
+  await inTurns('A guild in the list', [...guildsIn(player.server.accounts)].reverse(), (guild) => {
+    if (room < 0 || !isNear(guild, player.actor)) return;
+    const list = gameProto.s_guild_list_1.encode({ list: [listed(guild, player.actor)] }).finish();
+    room -= list.length;
+    if (room >= 0) lists.push(list);
+  });
+  player.post(joinFrame(gameProto.s_guild_list_1, lists));
+  player.client.flush();
 }
 
 /** Guilds: who belongs to them, and what they do together. */
@@ -185,10 +195,7 @@ export const guild11 = system(
   11,
   FuncId.Guild,
   {
-    c_guild_list_1(player) {
-      // His page knows one list. If it is too long for a message, the oldest guilds are left out.
-      tellWritten(player.actor, gameProto.s_guild_list_1, listsFor(player), 1);
-    },
+    c_guild_list_1: tellGuilds,
     c_create_guild_2(player, info) {
       const refusal = found(player.actor, info.name, readSettings(player.actor, info));
       if (refusal) player.send(gameProto.s_create_guild_2);

@@ -150,7 +150,7 @@ test('residents are the ladder: near his strength, one attacks each morning, and
 
   Object.assign(standingOf(actor)!, { since: 0 });
   vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(24 + 10, 0, 0, 0) });
-  for (let second = 0; second < 3; second++) town!.tick(Date.now() + second * 1000);
+  for (let second = 0; second < 3; second++) await town!.tick(Date.now() + second * 1000);
   const { log } = standingOf(actor)!;
   expect([log.length, Math.abs(log[1]!.score)]).toEqual([2, 8]);
   vi.useRealTimers();

@@ -273,27 +273,27 @@ test('strangers stand before the rift within 20 seconds, and none of them lets h
   const { actor, hero } = player!;
   hero.change({ [Prop.QuestId]: quests.length, [Prop.CREATURE_LEVEL]: 60 });
   let time = Date.now();
-  const wait = (seconds: number): void => {
-    for (let second = 0; second < seconds; second++) (town as Town).tick((time += 1000));
+  const wait = async (seconds: number): Promise<void> => {
+    for (let second = 0; second < seconds; second++) await (town as Town).tick((time += 1000));
   };
   const unlucky = vi.spyOn(town as Town, 'luck').mockReturnValue(0);
-  const check = (): Check => {
+  const check = async (): Promise<Check> => {
     match(actor, FLOORS[0]!);
-    for (let second = 0; second < 20 && !checkOf(actor); second++) wait(1);
+    for (let second = 0; second < 20 && !checkOf(actor); second++) await wait(1);
     return checkOf(actor)!;
   };
-  const first = check();
+  const first = await check();
   const strangers = first.group.filter((one) => one !== actor);
   expect(strangers.length).toBe(3);
   expect(strangers.every((one) => isResident(one) && propertyOf(one, Prop.CREATURE_LEVEL) >= 50)).toBe(true);
-  wait(6);
+  await wait(6);
   expect(checkOf(actor)).not.toBe(first);
 
   // He is still looking for others, and needn't ask again.
-  for (let second = 0; second < 20 && !checkOf(actor); second++) wait(1);
+  for (let second = 0; second < 20 && !checkOf(actor); second++) await wait(1);
   const second = checkOf(actor)!;
   agree(actor, second.id, true);
-  wait(6);
+  await wait(6);
   expect([...hero.comrades].map((one) => one.actor).toSorted(byId)).toEqual(
     [...second.group].filter((one) => one !== actor).toSorted(byId),
   );

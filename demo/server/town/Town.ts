@@ -6,6 +6,7 @@ import { openDay } from '../accounts/opening';
 import { attempt } from '../attempt';
 import type { Player } from '../hero/Player';
 import { isHere } from '../hero/residents';
+import { inTurns } from '../inTurns';
 import type { Comrade } from '../world/Comrade';
 import { grow } from './growth';
 import { keepGuilds, settleGuilds } from './guilds';
@@ -86,7 +87,7 @@ export class Town {
   }
 
   live(): void {
-    const beat = (): void => (this.players.length ? this.tick(this.server.world.clock()) : this.goOn());
+    const beat = (): unknown => (this.players.length ? this.tick(this.server.world.clock()) : this.goOn());
     beat();
     this.beat = setInterval(beat, SECOND);
   }
@@ -105,11 +106,11 @@ export class Town {
     this.due = [...this.due, [at, act]];
   }
 
-  tick(now: number): void {
+  tick(now: number): Promise<void> {
     if (Math.floor(now / MINUTE) !== this.minute) this.wake(now);
     const ready = this.due.filter(([at]) => at <= now).map(([, act]) => act);
     this.due = this.due.filter(([at]) => at > now);
-    for (const act of [...ready, ...this.habits.map((habit) => () => habit(this, now))]) attempt('A resident', act);
+    return inTurns('A resident', [...ready, ...this.habits.map((habit) => () => habit(this, now))], (act) => act());
   }
 
   /** Each minute somebody comes or goes, and each day they have grown. */

@@ -22,34 +22,34 @@ test('one neighbour a day asks, all say yes, and a friend writes the next day', 
   const bot = await Bot.enter(server.apiUrl, '<b>ada');
   const ada = server.accounts.find('<b>ada')!.client!.player!;
   /** The town goes on, second by second. */
-  const live = (minutes: number): void => {
+  const live = async (minutes: number): Promise<void> => {
     for (let second = 0; second < minutes * 60; second++) {
       vi.setSystemTime(Date.now() + 1000);
-      town.tick(Date.now());
+      await town.tick(Date.now());
     }
   };
   const asking = () => peopleOf(ada.actor, SOCIAL_APPLY);
 
-  live(3);
+  await live(3);
   expect(asking()).toEqual([]); // nobody has friends yet
   jump(ada, FRIENDS_OPEN);
-  live(1.9);
+  await live(1.9);
   expect(asking()).toEqual([]);
-  live(30);
+  await live(30);
   expect(asking()).toHaveLength(1);
 
   wishes.get('friend')!(town, ada.actor, Date.now());
-  live(1);
+  await live(1);
   expect(asking()).toHaveLength(2);
 
   const [one, other] = town.there.map(({ actor }) => actor).filter((actor) => !asking().includes(actor));
   befriend(ada.actor, one!);
-  live(1);
+  await live(1);
   expect(peopleOf(ada.actor, SOCIAL_FRIEND)).toEqual([one]);
   const before = mailOf(ada.actor).mails.length;
   block(ada.actor, asking()[0]!);
   vi.setSystemTime(Date.now() + DAY);
-  live(2);
+  await live(2);
   const letters = mailOf(ada.actor).mails.slice(before);
   expect(letters.map(({ items }) => items)).toEqual([[item(THING.bread)]]);
   expect(letters[0]!.content).toContain('&lt;b&gt;ada');

@@ -27,8 +27,8 @@ async function play(folder?: string, residents = true) {
   const { actor } = server.accounts.find('ada')!.client!.player!;
   return { ...server, bot, actor };
 }
-const pass = (town: Town | null, from: number, seconds: number): void => {
-  for (let second = 0; second <= seconds; second++) town!.tick(from + second * 1000);
+const pass = async (town: Town | null, from: number, seconds: number): Promise<void> => {
+  for (let second = 0; second <= seconds; second++) await town!.tick(from + second * 1000);
 };
 const freeAgain = (actor: Actor): void =>
   change(actor, { [Prop.CREATURE_LEVEL]: LEVEL, [Prop.BindDomain]: 1000, [Prop.LeaveGuildCD]: 0 });
@@ -40,7 +40,7 @@ test('residents take players in, come to their guilds, and bring something each 
   freeAgain(actor);
   apply(actor, [ASKS_FIRST]);
   expect(memberOf(actor)).toBe(null);
-  pass(town, now, rule('accept')[1] + 1);
+  await pass(town, now, rule('accept')[1] + 1);
   expect(memberOf(actor)?.id).toBe(ASKS_FIRST);
   leave(actor);
 
@@ -48,20 +48,20 @@ test('residents take players in, come to their guilds, and bring something each 
   const complaint = vi.spyOn(console, 'error');
   freeAgain(actor);
   found(actor, '清蒸鲈鱼', SETTINGS);
-  pass(town, now, 0);
+  await pass(town, now, 0);
   leave(actor);
-  pass(town, now, rule('recruit')[1] + 1);
+  await pass(town, now, rule('recruit')[1] + 1);
   expect(complaint).not.toHaveBeenCalled();
 
   freeAgain(actor);
   found(actor, '糖醋里脊', SETTINGS);
   const guild = memberOf(actor)!;
-  pass(town, now, rule('recruit')[1] + 1);
+  await pass(town, now, rule('recruit')[1] + 1);
   const [applicant] = applicantsOf(guild);
   answer(actor, applicant!.id, true);
   expect(membersOf(guild)).toEqual([actor, applicant]);
-  pass(town, Date.now(), 1);
-  pass(town, new Date(now).setHours(23, 59, 0), 1);
+  await pass(town, Date.now(), 1);
+  await pass(town, new Date(now).setHours(23, 59, 0), 1);
   const [least, most] = rule('donates');
   expect(guild.exp >= least && guild.exp <= most).toBe(true);
   await stop();

@@ -4,6 +4,7 @@ import { TOWNS } from '../accounts/homeServers';
 import { chance } from '../hero/residents';
 import { Comrade } from '../world/Comrade';
 import { arrivalOf } from '../world/Ground';
+import type { Hero } from '../world/Hero';
 import { distance, Line, type Place } from '../world/Line';
 import { isTaken } from '../world/population';
 import { type Scene, VILLAGE } from '../world/Scene';
@@ -30,15 +31,16 @@ const peopleIn = ({ ground }: Scene): readonly Place[] =>
 /** Where somebody could stand, without hiding anybody. */
 function isFree(town: Town, scene: Scene, place: Place, own?: Comrade): boolean {
   const { ground, heroes } = scene;
-  const others = [...town.comrades.values()].filter((one) => one !== own).map(({ line }) => line.to);
-  const players = [...heroes].map(({ line }) => line.to);
+  const isNear = ({ line }: Comrade | Hero): boolean => distance(line.to, place) < APART;
   return (
     distance(place, arrivalOf(VILLAGE)) <= AROUND &&
+    // In a crowd most places fail by this.
+    ![...heroes].some(isNear) &&
+    ![...town.comrades.values()].some((one) => one !== own && isNear(one)) &&
     ground.hasRoom(place) &&
     ground.isSafe(place) &&
     !isTaken(ground, VILLAGE, place) &&
-    !peopleIn(scene).some(({ x, y }) => Math.abs(x - place.x) < WIDTH && Math.abs(y - place.y) < HEIGHT) &&
-    [...others, ...players].every((other) => distance(other, place) >= APART)
+    !peopleIn(scene).some(({ x, y }) => Math.abs(x - place.x) < WIDTH && Math.abs(y - place.y) < HEIGHT)
   );
 }
 

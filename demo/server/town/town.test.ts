@@ -65,9 +65,9 @@ test('a newcomer sees a few of them in the village, each with room around him', 
   const done: string[] = [];
   town!.soon(now + 5000, () => done.push('later'));
   town!.soon(now, () => done.push('at once'));
-  town!.tick(now);
+  await town!.tick(now);
   expect(done).toEqual(['at once']);
-  for (let second = 0; second < 3600; second++) town!.tick(now + second * 1000);
+  for (let second = 0; second < 3600; second++) await town!.tick(now + second * 1000);
   const places = [...town!.comrades.values()].map(({ line }) => line.to);
   for (const [i, place] of places.entries()) {
     expect(scene.ground.hasRoom(place) && !isTaken(scene.ground, VILLAGE, place)).toBe(true);

@@ -26,8 +26,8 @@ test('residents fill the market, buy some of what a player offers, and sell dear
     }
     for (let minute = 0; minute < 25 * 60; minute += MINUTES) {
       vi.setSystemTime(Date.now() + MINUTES * 60_000);
-      (town as Town).tick(Date.now());
-      closeDue(accounts);
+      await (town as Town).tick(Date.now());
+      await closeDue(accounts);
     }
     for (const { item } of listingsOf(actor)) takeBack(actor, item.series);
     for (const { listing } of wares())

@@ -12,7 +12,9 @@ import {
   BUY_OUT,
   bid,
   bring,
+  isOffered,
   leastBid,
+  listingsOf,
   move,
   type Offer,
   offer,
@@ -24,6 +26,7 @@ import {
 import { kindOf, rolled } from '../hero/pieces';
 import { chance } from '../hero/residents';
 import { wornOf } from '../hero/worn';
+import { inTurns } from '../inTurns';
 import { pick } from '../luck';
 import type { Town } from './Town';
 
@@ -84,7 +87,8 @@ const actorOf = (accounts: Accounts, role: Role): Actor | undefined => accounts.
 export function restock(accounts: Accounts, level: number): void {
   if (!actorOf(accounts, CAST[0]!)) return;
   const now = serverSeconds();
-  const theirs = offersIn(accounts).filter(({ seller }) => isResident(seller));
+  const sellers = CAST.flatMap((role) => actorOf(accounts, role) ?? []);
+  const theirs = sellers.flatMap((seller) => listingsOf(seller).map((listing) => ({ seller, listing })));
   const old = theirs.filter(({ listing }) => !listing.leader && listing.ends <= now);
   for (const { seller, listing } of old) takeBack(seller, listing.item.series);
   for (let n = theirs.length - old.length; n < SHELVES; n++) {
@@ -146,7 +150,7 @@ function bidNext(accounts: Accounts, found: Offer, now: number): boolean {
   const isBargain = !rival && next.most >= final;
   if (bid(actorOf(accounts, next.role)!, found, isBargain ? BUY_OUT : least, at)) return false;
   if (rival) listing.isContested = true;
-  return offersIn(accounts).some((one) => one.listing === listing);
+  return true;
 }
 
 const visits = new WeakMap<Town, number>();
@@ -161,5 +165,7 @@ export function trade(town: Town, now: number): void {
   fillPurse(walletOf(residents[0]!.actor), dayOf(at));
   const [one] = players;
   if (one) restock(accounts, propertyOf(one.actor, Prop.CREATURE_LEVEL));
-  for (const found of offersIn(accounts)) while (!found.listing.isOver && bidNext(accounts, found, at));
+  void inTurns('A bid', offersIn(accounts), (found) => {
+    while (isOffered(found) && !found.listing.isOver && bidNext(accounts, found, at));
+  });
 }
