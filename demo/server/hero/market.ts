@@ -84,7 +84,7 @@ export const tradesOf = keep('trades', () => ({ last: 0, list: [] as readonly Tr
 /** With a seller who is deleted his offers end, and whoever leads gets his money back. */
 const stalls = heirloom<{ listings: readonly Listing[] }>('stall', ({ listings }, seller) => {
   const { accounts } = seller.account;
-  sheets.delete(accounts);
+  renew(accounts);
   for (const listing of listings) {
     offers(accounts).delete(listing);
     const leader = accounts.actorOf(listing.leader);
@@ -111,7 +111,7 @@ export const isOffered = ({ seller, listing }: Offer): boolean => offers(seller.
 function setListings(seller: Actor, listings: readonly Listing[]): void {
   const { accounts } = seller.account;
   const all = offers(accounts);
-  sheets.delete(accounts);
+  renew(accounts);
   for (const listing of listingsOf(seller)) all.delete(listing);
   for (const listing of listings) all.set(listing, { seller, listing });
   if (listings.length) stalls.give(seller, { listings });
@@ -189,6 +189,10 @@ interface Sheet {
 }
 /** The whole market, until an offer comes, changes or goes. */
 const sheets = new WeakMap<Accounts, readonly Sheet[]>();
+/** However much changes at once, it is ready again a moment later, before the next one asks. */
+function renew(accounts: Accounts): void {
+  if (sheets.delete(accounts)) setTimeout(() => sheetsOf(accounts), 1000).unref();
+}
 function sheetsOf(accounts: Accounts): readonly Sheet[] {
   const known = sheets.get(accounts);
   if (known) return known;
@@ -208,7 +212,7 @@ register(sheetsOf);
 function show(offer: Offer): void {
   const { accounts } = offer.seller.account;
   written.delete(offer.listing);
-  sheets.delete(accounts);
+  renew(accounts);
   for (const player of playersOf(accounts)) player.post(sheetFor(player.actor.id, [offer]));
 }
 function shout(

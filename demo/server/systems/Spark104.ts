@@ -28,7 +28,7 @@ import { leaveDen } from '../world/Den';
 import { part } from '../world/Duel';
 import { system } from './system';
 import { challenge, giveUp, visitDragon, wake, woundsOf } from './warFights';
-import { cellWatchers, FETCHED, nameOf, now, tasksOf, tellAll, tellCells, tellScore } from './warNews';
+import { cellWatchers, FETCHED, nameOf, now, tasksOf, tellAll, tellCells, tellMissed, tellScore } from './warNews';
 
 /** The cell that each hero has last looked at. */
 const lookedAt = new WeakMap<Actor, number>();
@@ -116,6 +116,7 @@ export const spark104 = system(
     c_spark_exp_award_8({ actor }) {
       const war = now(actor.account.accounts);
       // Right after midnight he may ask before he has heard of the day before.
+      tellMissed(actor);
       if (war) catchUp(actor, war);
       const report = war?.report;
       if (!report || !isOwed(actor, report)) return;
@@ -143,6 +144,7 @@ export const spark104 = system(
     routine: ['c_spark_expedition_1'],
     enter({ actor, server }) {
       const war = now(actor.account.accounts);
+      tellMissed(actor);
       if (war) catchUp(actor, war);
       if (war && !server.world.isMissing(actor)) giveBack(actor, war);
     },

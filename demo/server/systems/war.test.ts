@@ -392,7 +392,7 @@ test('a war that was begun is paid, also if nobody looks before the next one is 
   vi.setSystemTime(MONDAY + 16 * DAY);
   catchUp(actor, bring(accounts)!.war);
   const { mails, waiting } = mailOf(actor);
-  expect([...mails, ...waiting].filter(({ title }) => title.startsWith('远征周报'))).toHaveLength(1);
+  expect([mails.map(({ title }) => title.split('：')[0]), waiting]).toEqual([['远征周报'], []]);
 });
 
 test('a week with a player: his energy moves the front, his copies have guests, and each day is paid once', () => {
@@ -428,10 +428,12 @@ test('a week with a player: his energy moves the front, his copies have guests, 
     if (hour === 4 * 24 + 11)
       cities = CITIES.slice(2).filter(({ grid }) => war.cells.get(grid)!.by === actor.id).length;
     const box = mailOf(actor);
-    letters.push(...[...box.mails, ...box.waiting].map(({ title }) => title));
-    Object.assign(box, { mails: [], waiting: [] });
+    // However much he hears of a day.
+    expect(box.mails.length + box.waiting.length).toBeLessThan(2);
+    letters.push(...box.mails.map(({ title, content }) => title + content));
+    box.mails = [];
   }
-  const came = (title: string): number => letters.filter((one) => one.startsWith(title)).length;
+  const came = (title: string): number => letters.filter((one) => one.includes(title)).length;
   expect(cities).toBe(5);
   expect([share > 0.5, guests > 0, came('你的分身很忙') > 0]).toEqual([true, true, true]);
   // Seven days of war have ended, and the last one's reward still waits to be fetched.

@@ -124,6 +124,7 @@ export function tellCells(accounts: Accounts, war: War, cells: readonly number[]
 /** It may have been midnight. */
 function tellDay(actor: Actor, war: War): void {
   if (!warriors.of(actor)) return;
+  tellMissed(actor);
   catchUp(actor, war);
   tellAll(actor, war);
   for (const watch of cellWatchers) watch(actor, war, () => true);
@@ -136,9 +137,9 @@ export function tellDuel(whose: Actor, by: Actor, isHeld: boolean): void {
 }
 
 /** Also whoever was away when his time was up. */
-function tellMissed(actor: Actor): void {
-  const [player, warrior] = [playerOf(actor), warriors.of(actor)!];
-  if (!player || !warrior.hasMissed) return;
+export function tellMissed(actor: Actor): void {
+  const [player, warrior] = [playerOf(actor), warriors.of(actor)];
+  if (!player || !warrior?.hasMissed) return;
   warrior.hasMissed = false;
   tellEnd(player, '紧急任务没能按时完成，那一格空出来了');
 }
@@ -148,9 +149,9 @@ export function now(accounts: Accounts): War | null {
   const moment = bring(accounts);
   if (!moment) return null;
   const { war, lit, ended, duels } = moment;
-  for (const actor of playing(accounts)) tellMissed(actor);
   for (const { cell, actor } of ended) {
     if (!actor) continue;
+    tellMissed(actor);
     tell(actor, gameProto.s_spark_exp_delete_task_8, { grid: cell });
     tellScore(actor, war);
   }

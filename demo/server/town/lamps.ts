@@ -306,29 +306,35 @@ function endDay(accounts: Accounts, war: War): void {
 }
 
 const LETTERS = { day: 'warDay', week: 'warWeek' } as const;
-/** He hears of all days since he was last there. What he hasn't fetched of their rewards comes in one letter: the next report has taken its place. */
+/** The first gives its name to all of them. */
+function inOne([first, ...others]: readonly [Parcel, ...Parcel[]]): Parcel {
+  const text = [first.text, ...others.map((one) => `${one.title}<br/>${one.text}`)].join('<br/><br/>');
+  return { ...first, text, items: [first, ...others].flatMap(({ items = [] }) => items) };
+}
+/** He hears of all days since he was last there, in one letter. What he hasn't fetched of the town's rewards lies in it, too: the next report has taken its place. */
 export function catchUp(actor: Actor, war: War): void {
   const warrior = warriors.of(actor);
   if (!warrior) return;
   const left = war.past.filter((report) => isOwed(actor, report));
   const deeds = (war.deeds.get(actor.id) ?? []).filter(({ day }) => day >= (warrior.heard ?? 0));
   war.deeds.delete(actor.id);
-  const letters: Parcel[] = [];
+  const news: Parcel[] = [];
+  for (const { period, rank } of deeds.flatMap(({ places }) => places).reverse()) {
+    const items = awardsOf(period, rank);
+    if (items.length) news.push({ ...letterFor(LETTERS[period], rank), items });
+  }
   if (left.length) {
     const items = together(left.flatMap(({ awards }) => awards[sideOf(actor) - 1]!));
-    letters.push({ ...letterFor('left', '星火远征'), items });
+    news.push({ ...letterFor('left', '星火远征'), items });
   }
   const held = deeds.reduce((sum, day) => sum + day.held, 0);
   const lost = deeds.reduce((sum, day) => sum + day.lost, 0);
-  if (held + lost) letters.push(letterFor('guardian', held + lost, held, lost));
-  for (const { period, rank } of deeds.flatMap(({ places }) => places)) {
-    const items = awardsOf(period, rank);
-    if (items.length) letters.push({ ...letterFor(LETTERS[period], rank), items });
-  }
-  if (!letters.length) return;
+  if (held + lost) news.push(letterFor('guardian', held + lost, held, lost));
+  const [first, ...others] = news;
+  if (!first) return;
   // He alone is saved: after a crash the war may tell him the same again.
   Object.assign(warrior, { heard: war.day, paid: left.at(-1)?.day ?? warrior.paid });
-  write(actor, ...letters);
+  write(actor, inOne([first, ...others]));
 }
 
 interface Ended {

@@ -4,7 +4,8 @@ export interface Place {
   readonly y: number;
 }
 
-export const distance = (a: Place, b: Place): number => Math.hypot(a.x - b.x, a.y - b.y);
+/** In a crowd it is asked for millions of times: `Math.hypot` would take five times as long. */
+export const distance = (a: Place, b: Place): number => Math.sqrt((a.x - b.x) ** 2 + (a.y - b.y) ** 2);
 
 /** The place on the way from `a` to `b` that is so far from `a`. */
 export function towards(a: Place, b: Place, pixels: number): Place {
