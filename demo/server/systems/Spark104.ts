@@ -116,7 +116,6 @@ export const spark104 = system(
     c_spark_exp_award_8({ actor }) {
       const war = now(actor.account.accounts);
       // Right after midnight he may ask before he has heard of the day before.
-      tellMissed(actor);
       if (war) catchUp(actor, war);
       const report = war?.report;
       if (!report || !isOwed(actor, report)) return;
