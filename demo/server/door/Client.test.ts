@@ -157,6 +157,22 @@ test('a hundred players of an address may be stuck; when they hold too much, who
   expect(hold(1_000_000, stuck.slice(0, 50))).toEqual([20]);
 });
 
+test('a client may be told much at once, but little waits behind what he does not read', () => {
+  const line = new Line();
+  const client = new Client(server, line as never, line as never, '127.0.0.1');
+  const tell = (bytes: number): number => {
+    client.post(Buffer.alloc(bytes));
+    client.flush();
+    return line.readyState;
+  };
+  line.send = ({ length }) => (line.bufferedAmount += length);
+  expect([tell(8_000_000), tell(1_000_000), tell(100_000)]).toEqual([
+    ReadyState.Open,
+    ReadyState.Open,
+    ReadyState.Closed,
+  ]);
+});
+
 test('a frame that comes byte by byte is heard once, and not moved for each of them', () => {
   const reader = new FrameReader(1);
   const frame = frameOf(1, 0, bodyOf(0, 2, Buffer.alloc(5000)));

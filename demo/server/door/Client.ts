@@ -19,7 +19,7 @@ const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
 const SILENCE_MS = 180_000;
 const SAVE_MS = 5000;
-/** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
+/** Bytes that may wait behind what a client is reading, however long that is. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
 /** What the player's page only lets the server know, and what is answered a little later. */
@@ -172,7 +172,7 @@ export class Client {
     if (socket.readyState !== socket.OPEN) return void unsent.take();
     // A small packet costs many times its bytes while it waits: until his line is free, all become one.
     if (!this.underWay || !socket.bufferedAmount) this.release();
-    if (this.unread > MOST_WAITING) this.cutOff();
+    if (unsent.size > MOST_WAITING) this.cutOff();
     else this.connection.guest.setUnread(this, this.unread);
   }
   private get unread(): number {

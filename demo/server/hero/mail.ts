@@ -17,7 +17,7 @@ const LIFE = GLOBALS.mail_live_time;
 const MOST = GLOBALS.max_mail;
 const DAY = 86_400;
 /** So many piles: somebody with little room fetches them bit by bit. */
-const MOST_GATHERED = 8;
+export const MOST_GATHERED = 8;
 
 /** What the town sends. The text may have tags, so names in it are escaped. */
 export interface Parcel extends Letter {

@@ -208,12 +208,17 @@ function sheetsOf(accounts: Accounts): readonly Sheet[] {
 // It is ready before the first one asks.
 register(sheetsOf);
 
+/** Who has seen the whole market. A page takes what it hears first for all that is there, and makes news of the rest. */
+const visitors = new WeakSet<Player>();
+const visitorsOf = (accounts: Accounts): readonly Player[] =>
+  playersOf(accounts).filter((player) => visitors.has(player));
+
 /** Everybody learns what has come of an offer. */
 function show(offer: Offer): void {
   const { accounts } = offer.seller.account;
   written.delete(offer.listing);
   renew(accounts);
-  for (const player of playersOf(accounts)) player.post(sheetFor(player.actor.id, [offer]));
+  for (const player of visitorsOf(accounts)) player.post(sheetFor(player.actor.id, [offer]));
 }
 function shout(
   accounts: Accounts,
@@ -221,11 +226,12 @@ function shout(
   { item: { series } }: Listing,
 ): void {
   const frame = writeFrame(new type({ series }));
-  for (const player of playersOf(accounts)) player.post(frame);
+  for (const player of visitorsOf(accounts)) player.post(frame);
 }
 /** All that is on sale, and what of his own is over. */
 export function tellMarket(player: Player): void {
   const { id, account } = player.actor;
+  visitors.add(player);
   for (const { offers, concerned, frame } of sheetsOf(account.accounts))
     player.post(concerned.has(id) ? marketFor(id, offers) : frame);
 }
@@ -431,9 +437,12 @@ const nextEnd = (accounts: Accounts): number =>
   );
 const clocks = new WeakMap<Accounts, { readonly at: number; readonly timer: NodeJS.Timeout }>();
 /** While somebody plays, offers end in time. Whoever comes later sees to it then. */
-export function watchClock(accounts: Accounts, at = clocks.get(accounts)?.at ?? nextEnd(accounts)): void {
+export function watchClock(accounts: Accounts, ends = Number.POSITIVE_INFINITY): void {
+  if (!playersOf(accounts).length) return;
   const next = clocks.get(accounts);
-  if (at >= (next?.at ?? Number.POSITIVE_INFINITY) || !playersOf(accounts).length) return;
+  // Without a clock, others may end before the one that is new.
+  const at = next ? ends : nextEnd(accounts);
+  if (at >= (next?.at ?? Number.POSITIVE_INFINITY)) return;
   clearTimeout(next?.timer);
   const ring = async (): Promise<void> => {
     clocks.delete(accounts);

@@ -49,8 +49,8 @@ export function roomIn(actor: Actor, type: BagType): number {
 export const hasRoomFor = (actor: Actor, { type, id }: RewardEntry): boolean =>
   type !== Prop.Item || roomIn(actor, placeOf(id).type) > 0;
 
-/** Whether all of it can lie in his bags together. What finds room on a pile needs no place of its own. */
-export function fits(actor: Actor, rewards: RewardList): boolean {
+/** Free places that it needs in each bag. What finds room on a pile needs no place of its own. */
+export function placesFor(actor: Actor, rewards: RewardList): ReadonlyMap<BagType, number> {
   const needed = new Map<BagType, number>();
   for (const { type: kind, id, count, quality = 0, strong = 0 } of rewards) {
     if (kind !== Prop.Item || keepers.things.has(kindOf(id))) continue;
@@ -61,8 +61,11 @@ export function fits(actor: Actor, rewards: RewardList): boolean {
     );
     needed.set(type, (needed.get(type) ?? 0) + Math.ceil(Math.max(0, count - room) / most));
   }
-  return [...needed].every(([type, places]) => !places || places <= roomIn(actor, type));
+  return needed;
 }
+/** Whether all of it can lie in his bags together. */
+export const fits = (actor: Actor, rewards: RewardList): boolean =>
+  [...placesFor(actor, rewards)].every(([type, places]) => !places || places <= roomIn(actor, type));
 
 /** What he names, if he has it. */
 export const findItem = (actor: Actor, type: BagType, wanted: Series | null | undefined): Item | undefined =>

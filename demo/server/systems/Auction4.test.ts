@@ -1,10 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { accountOf, CAST } from '../../residents/cast';
 import { relicId } from '../../tables/items/armour';
 import { Accounts, type Actor } from '../accounts/Accounts';
 import type { Store } from '../accounts/Store';
+import { serverSeconds } from '../clock';
 import { bagOf, type Item, type Series } from '../hero/bags';
 import {
   BUY_OUT,
@@ -132,6 +133,27 @@ test('whatever people do at once, and whenever the server falls, nothing is lost
   vi.useRealTimers();
   expect([...done].sort()).toEqual(Object.keys(deeds).sort());
 }, 30_000);
+
+test('what has ended while nobody was there is over soon after somebody comes, whatever is offered first', async () => {
+  vi.useFakeTimers();
+  const player = testPlayer();
+  const { actor, client } = player;
+  onTestFinished(() => {
+    client.player = null;
+    vi.useRealTimers();
+  });
+  const put = (since?: number): string => {
+    const series = bring(actor, RELIC);
+    const usual = worthOf({ ...RELIC, series })[0]!;
+    return offer(actor, series, { currency: 0, start: usual, final: usual }, since);
+  };
+  client.player = null;
+  put(serverSeconds() - 2 * 86_400);
+  client.player = player;
+  put();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(listingsOf(actor).map(({ isOver }) => isOver)).toEqual([true, false]);
+});
 
 test('a price that can not be has a clear word', () => {
   const words: unknown[] = [];

@@ -8,10 +8,10 @@ import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { isSame, type Series } from '../hero/bags';
 import { gain, summed } from '../hero/goods';
-import { isAlive, isEmpty, type Mail, mailOf, remove, sort, write } from '../hero/mail';
+import { isAlive, isEmpty, type Mail, MOST_GATHERED, mailOf, remove, sort, write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { fits } from '../hero/piles';
+import { fits, placesFor } from '../hero/piles';
 import { tell } from '../hero/presence';
 import { system } from './system';
 
@@ -47,6 +47,9 @@ export function welcome(actor: Actor): void {
 
 const find = ({ actor }: Player, ids: readonly Series[]): readonly Mail[] =>
   mailOf(actor).mails.filter((mail) => isAlive(mail) && ids.some((id) => isSame(id, mail.series)));
+/** What he has missed in a year is more than his bags hold. What has no room there follows in letters of their own. */
+const isLarge = (actor: Actor, { items }: Mail): boolean =>
+  [...placesFor(actor, items).values()].reduce((sum, places) => sum + places, 0) > MOST_GATHERED;
 function setState({ actor }: Player, mail: Mail, state: gameProto.MailStateDef): void {
   const box = mailOf(actor);
   box.mails = box.mails.map((one) => (one === mail ? { ...one, state } : one));
@@ -76,7 +79,7 @@ export const mail13 = system(
       sort(actor);
       const full = find(player, ids).filter((mail) => !isEmpty(mail));
       const taken = full.filter((mail) => {
-        if (!fits(actor, mail.items)) return false;
+        if (!fits(actor, mail.items) && !isLarge(actor, mail)) return false;
         setState(player, mail, MS_GetItem);
         gain(actor, mail.items);
         return true;

@@ -8,7 +8,7 @@ import { item } from '../../tables/words';
 import { bagOf } from '../hero/bags';
 import { isBlocked } from '../hero/blocks';
 import { propertyOf } from '../hero/body';
-import { mailOf } from '../hero/mail';
+import { isEmpty, mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { roomIn } from '../hero/piles';
 import { peopleOf } from '../hero/relations';
@@ -106,6 +106,15 @@ test('what no bag has room for waits in a letter until there is room', () => {
   ask(player, 'c_get_mail_item_3', idsOf(player));
   expect(ask(player, 'c_get_mail_item_3', idsOf(player))).toEqual([]);
   expect(roomIn(player.actor, enBag_Weapon)).toBe(0);
+});
+
+test('a letter that holds more than a bag is fetched all the same, and what has no room follows', () => {
+  const player = testPlayer();
+  const items = [item(weaponId(1, 2), roomIn(player.actor, enBag_Weapon) + 10)];
+  write(player.actor, { from: '', title: '', text: '', items });
+  ask(player, 'c_get_mail_item_3', idsOf(player));
+  const left = letters(player).filter((mail) => !isEmpty(mail));
+  expect([roomIn(player.actor, enBag_Weapon), left.map((mail) => mail.items.length)]).toEqual([0, [8, 2]]);
 });
 
 test('letters end after their time, what lies in them is never lost. A full box loses no prize for a new one', () => {

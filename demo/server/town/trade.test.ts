@@ -12,7 +12,9 @@ const RELIC = { count: 1, quality: 5, attr: [], refined_exp: 0 };
 
 test('residents fill the market, buy some of what a player offers, and sell dearer than they buy', async () => {
   const { apiUrl, town, home, accounts, stop } = await startServer({ residents: true });
-  await Bot.enter(apiUrl, 'ada');
+  const { heard } = await Bot.enter(apiUrl, 'ada');
+  // What they bring for him isn't news.
+  expect(heard.filter((name) => name === 's_send_auction_item_20')).toHaveLength(1);
   const { actor } = [...home.clients][0]!.player!;
   vi.useFakeTimers({ toFake: ['Date'] });
   const wares = () => offersIn(accounts).filter(({ seller }) => isResident(seller));
