@@ -14,7 +14,7 @@ const LEFT = [0, 0.5] as const;
 const BELOW = [0.5, 0] as const;
 
 export const itemNotice = prefab(
-  <Picture name="itemChangeCell" frame="toast" size={[280, 34]} anchor={BELOW}>
+  <Picture name="itemChangeCell" frame="toast" size={[256, 34]} anchor={BELOW}>
     <ItemChangeCell />
     <PathPicture size={[30, 30]} x={-96} y={17} slot={item.icon} />
     <QualityName look="field" x={-74} y={17} anchor={LEFT} maxWidth={190} slot={item.qualityLab} />

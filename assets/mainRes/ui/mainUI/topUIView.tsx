@@ -31,10 +31,10 @@ const UPWARDS = [0.5, 0] as const;
 
 /** They grow upwards. Those of things come before what offers them: it forgets what was just taken off. */
 const notices = [
-  <node name="itemChange" size={[280, 0]} anchor={UPWARDS}>
-    {/* Below the hero's buffs. */}
+  <node name="itemChange" size={[256, 0]} anchor={UPWARDS}>
+    {/* Below the hero's buffs and beside his tasks. A step aside they find room between the widest panel and him. */}
     <Widget />
-    <ToldPlace overWorld={{ centerX: -300, bottom: 283 }} overWindows={ON_TITLE_BAR} />
+    <ToldPlace overWorld={{ centerX: -291, bottom: 283 }} overWindows={ON_TITLE_BAR} />
     <ItemChangeCom cellPrefab={itemNotice} />
   </node>,
   <node name="propChange" size={[240, 0]} anchor={UPWARDS}>

@@ -38,7 +38,7 @@ const HOME: Point = { x: 0, y: 0 };
 const AROUND = 260;
 /** Pixels below his gains: if no other place is left, news pass there. */
 const BELOW = 280;
-/** What the main screen shows and offers besides: collected once a frame for all news. */
+/** What the main screen shows, tells and offers besides: collected once a frame for all news. */
 const screen = { frame: -1, things: [] as readonly Box[] };
 
 /** Where nobody stands, and no word or button of the main screen. On one map it stays where nothing is in its way. */
@@ -65,10 +65,9 @@ class NewsPlace extends StandsOnTop {
     if (screen.frame !== stage.frames) {
       const { UIRoot, otherRoot } = MainUIControler.instance!;
       const others = [...UIRoot.children, otherRoot].filter((one) => one !== this.node.parent);
-      const offers =
-        App.gameScene?.topUIView?.getComponentsInChildren(ToldPlace).filter(({ isOffer }) => isOffer) ?? [];
+      const told = App.gameScene?.topUIView?.getComponentsInChildren(ToldPlace) ?? [];
       screen.frame = stage.frames;
-      screen.things = [...others.flatMap(thingsOf), ...offers.map(({ node }) => worldBox(node))];
+      screen.things = [...others.flatMap(thingsOf), ...told.map(({ node }) => worldBox(node))];
     }
     const here = { ...wish, x: wish.x + this.moved.x, y: wish.y + this.moved.y };
     const { x, y, width, height } = TopPlaces.instance.boxAt(TopPlace.Hero)!;

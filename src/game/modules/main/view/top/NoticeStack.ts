@@ -15,6 +15,8 @@ const RISE_SECONDS = 0.15;
 const SINK_SECONDS = 0.1;
 /** Room for those that aren't known yet. */
 const SPARE = 3;
+/** So many can be read at once: above them they fade. */
+const READ = 8;
 
 /** Short notices over each other that fade by themselves, the newest at the bottom. Its node keeps room for them. */
 export abstract class NoticeStack extends BComponent {
@@ -46,7 +48,7 @@ export abstract class NoticeStack extends BComponent {
     this.more = more;
     if (this.rises) notice.y = -this.node.children.reduce((height, { height: own }) => height + own + GAP, 0);
     this.node.addChild(notice).opacity = 0;
-    if (this.shownCount === 1) this.makeRoom();
+    if (this.shownCount === 1 || this.usedHeight > this.node.height) this.makeRoom();
     this.restack(RISE_SECONDS, this.rises ? null : notice);
     tween(notice)
       .to(this.fadeInSeconds, { opacity: 255 })
@@ -62,11 +64,11 @@ export abstract class NoticeStack extends BComponent {
   }
 
   makeRoom(): void {
-    this.node.height = this.heightOf(this.shownCount + this.more + SPARE);
+    this.node.height = this.heightOf(Math.min(this.shownCount + this.more + SPARE, READ));
   }
   /** Without what may still come. */
   get usedHeight(): number {
-    return this.heightOf(this.shownCount + this.more);
+    return this.heightOf(Math.min(this.shownCount + this.more, READ));
   }
   get fullHeight(): number {
     return this.heightOf(this.most);

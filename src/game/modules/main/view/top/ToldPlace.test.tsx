@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { Label } from '../../../../../engine/components/Label';
@@ -14,6 +14,7 @@ import { coveredBy } from '../../../../../manager/views/freePlace';
 import { BaseView } from '../../../../component/base/BaseView';
 import { StandsOnTop, TopPlace } from '../../../../component/base/TopPlaces';
 import { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
+import { MainUIControler } from '../MainUIControler';
 import { NoticeStack } from './NoticeStack';
 import { ToldPlace } from './ToldPlace';
 
@@ -32,8 +33,8 @@ const notice = (isOffer: boolean) =>
     </node>,
   );
 class Gains extends NoticeStack {
-  tell(): void {
-    this.showNotice(Label, () => {});
+  tell(more = 0): void {
+    this.showNotice(Label, () => {}, more);
   }
 }
 const gain = prefab(
@@ -44,7 +45,7 @@ const gain = prefab(
 const gains = prefab(
   <node size={[280, 0]} anchor={[0.5, 0]}>
     <Widget />
-    <ToldPlace overWindows={{ left: 338, top: 2 }} />
+    <ToldPlace overWorld={{ left: 243, bottom: 283 }} overWindows={{ left: 338, top: 2 }} />
     <Gains cellPrefab={gain} />
   </node>,
 );
@@ -90,7 +91,7 @@ const write = (screen: Node, x: number): Node => {
 /** From the upper left corner. */
 const placeOf = ({ x, y }: Node): readonly number[] => [x + width / 2, height / 2 - y].map(Math.round);
 
-test('what is told covers no word of a window, and stays where it is until the next one opens', () => {
+test('what is told covers no word of a window, and stays where it is until another one opens or closes', () => {
   const page = open('page', { isBaseView: true });
   write(page, 400);
   const gains = tell();
@@ -102,7 +103,7 @@ test('what is told covers no word of a window, and stays where it is until the n
   open('dialog', { showMask: true });
   expect(placeOf(gains)).toEqual([300, 0]);
   close('dialog');
-  expect(placeOf(gains)).toEqual([300, 0]);
+  expect(placeOf(gains)).toEqual([80, 0]); // the words of the page are seen again
   open('journey', { shows: 'journey' });
   expect(placeOf(gains)[0]).toBeGreaterThanOrEqual(width);
   close('journey');
@@ -151,6 +152,24 @@ test('many gains that follow a single one stay below the upper edge of the scree
   }
   const tops = stack.node.children.map(worldBox).map((box) => box.y + box.height);
   expect([tops.length, Math.max(...tops) <= height]).toEqual([10, true]);
+});
+
+test('gains keep off the panels of a fight, also when more come than there was room for', () => {
+  const clock = write(screens, 250);
+  clock.y = 500 - height / 2;
+  MainUIControler.instance = { node: clock } as MainUIControler;
+  onTestFinished(() => {
+    MainUIControler.instance = null;
+    clock.destroy();
+  });
+  const stack = top.addChild(instantiate(gains)).getComponent(Gains)!;
+  settle();
+  const covers = (): boolean => coveredBy(worldBox(stack.node), [worldBox(clock)]) > 0;
+  stack.tell();
+  const { x } = stack.node;
+  stack.tell(8);
+  settle();
+  expect([covers(), stack.node.x > x]).toEqual([false, true]);
 });
 
 test('offers lie side by side over the world, and those without a countdown wait for it', () => {

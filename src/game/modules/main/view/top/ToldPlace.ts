@@ -33,7 +33,8 @@ const isJourney = ({ shows }: View): boolean => shows === 'journey';
 /**
  * Keeps what is told or offered clear of what the player looks at, and of what else is told. While there is nothing to tell
  * its node has no height. Its place is chosen with the first words, and anew for each window that opens and when the last
- * one closes: one can read on. Over the picture of a journey nothing is told.
+ * one closes. Otherwise one can read on, unless more comes than there was room for, or it lies over what a closed view has
+ * left. Over the picture of a journey nothing is told.
  */
 export class ToldPlace extends BComponent {
   overWorld: Margins = {};
@@ -52,9 +53,7 @@ export class ToldPlace extends BComponent {
     this.listen(GameEvent.VIEW_SHOW, (view) => {
       if (isWindow(view) || isJourney(view)) this.scheduleOnce(this.place, this.home === OUT_OF_SIGHT ? 0 : SETTLED);
     });
-    this.listen(GameEvent.VIEW_CLOSE, () =>
-      this.scheduleOnce(() => (this.isOffer || this.chosen !== this.home) && this.follow()),
-    );
+    this.listen(GameEvent.VIEW_CLOSE, () => this.scheduleOnce(() => this.follow()));
     this.node.on('resized', this.begin, this);
     this.schedule(this.look, AGAIN);
     if (this.isOffer) this.listen(GameEvent.ENTER_WORLD_COMP, () => this.scheduleOnce(this.place, SETTLED));
@@ -65,7 +64,7 @@ export class ToldPlace extends BComponent {
     else if (!this.chosen) {
       this.place();
       if (this.isOffer) this.scheduleOnce(() => this.follow()); // by then it's known what is offered
-    }
+    } else if (!this.isOffer) this.follow(); // more has come than there was room for
   }
 
   private readonly place = (): void => {
@@ -116,9 +115,7 @@ export class ToldPlace extends BComponent {
     const told = this.node.parent!.children.filter((one) => one !== this.node && one !== App.gameScene?.tipsContiner);
     const lookedAt = Array.from({ length: LOOKED_AT }, () => this.lookedAt).flat();
     const things = [...thingsInSight(), ...told.flatMap(thingsOf), ...lookedAt];
-    // Gains have a place of their own there, unless something is in their way.
-    const isLost = this.isOffer || coveredBy(worldBox(this.node), things) > 0;
-    const world = this.chosen === this.overWorld && isLost && MainUIControler.instance?.node;
+    const world = this.chosen === this.overWorld && MainUIControler.instance?.node;
     return world ? [...things, ...thingsOf(world), ...TopPlaces.instance.takenBefore(TopPlace.FirstLine)] : things;
   }
   /** The hero, and what a guide points to. */
