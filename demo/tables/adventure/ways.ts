@@ -13,9 +13,9 @@ import { LANDS, whenReached } from '../world/scenes';
 const ASSETS = join(import.meta.dirname, '../../../assets');
 const CELL = 100;
 /** Beside or before somebody, where he can be talked to even if the hero stops a little early. */
-const BEFORE_PEOPLE = { gap: 100, most: TALK_REACH - 60, aside: 0 };
-/** In its light. */
-const AT_LAMP = { gap: 100, most: 120, aside: 4 };
+const BEFORE_PEOPLE = { gap: 100, most: TALK_REACH - 60, aside: 0, low: TALK_REACH };
+/** In its light, which reaches less far below it, and not before the lamp itself: he shall see it. */
+const AT_LAMP = { gap: 100, most: 145, aside: 4, low: 70 };
 /** Cells around the goal in which a way may end. */
 const AROUND = Array.from({ length: 21 }, (_, i) => i - 10);
 
@@ -55,12 +55,12 @@ function peopleOf(land: number): [row: number, place: Place][] {
 }
 
 /** The cell of the teleport table from which it is about `gap` pixels to somebody, on the side of `from`. */
-function cellBefore({ land, place }: Stand, { gap, most, aside }: typeof BEFORE_PEOPLE, from: Place): Cell {
+function cellBefore({ land, place }: Stand, { gap, most, aside, low }: typeof BEFORE_PEOPLE, from: Place): Cell {
   const ground = groundOf(land);
   const [column, row] = [Math.floor(place.x / CELL), Math.floor(place.y / CELL)];
   const ends = (cell: Place): Place[] => [walkedTo(cell), carriedTo(cell, ground)];
   const isOpen = (end: Place): boolean =>
-    distance(end, place) <= most && ground.hasRoom(end) && ground.isClear(end, place);
+    distance(end, place) <= most && place.y - end.y <= low && ground.hasRoom(end) && ground.isClear(end, place);
   const detour = (end: Place): number =>
     3 * Math.abs(distance(end, place) - gap) + aside * Math.abs(end.y - place.y) + distance(end, from);
   const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);

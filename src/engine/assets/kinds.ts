@@ -134,9 +134,9 @@ export function cutAtOnce(
 
 const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {
   const prefab = await bundle.prefab(path);
-  if (prefab.page) need('prefab', prefab.page).catch(() => {}); // whoever shows it hears of it
-  // Its pictures come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.
-  await Promise.all(prefab.pictures.map((picture) => need('frame', picture).catch(() => null)));
+  // Its pictures and first page come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.
+  const parts = prefab.pictures.map((picture) => need('frame', picture).catch(() => null));
+  await Promise.all([...parts, prefab.page && need('prefab', prefab.page).catch(() => null)]);
   return prefab;
 };
 

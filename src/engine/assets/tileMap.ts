@@ -45,7 +45,8 @@ interface TileSetFile {
   readonly tiles?: readonly TileFile[];
 }
 
-interface MapFile {
+/** Its places count from the upper left corner. */
+export interface MapFile {
   readonly orientation: 'orthogonal';
   readonly width: number;
   readonly height: number;

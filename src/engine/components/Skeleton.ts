@@ -128,6 +128,10 @@ export class Skeleton extends Drawing {
     this.take(data);
   }
 
+  override get isPending(): boolean {
+    return this.#wish.isPending;
+  }
+
   /** What it plays as soon as it has data. Change it with `play` to start anew. */
   get animation(): string {
     return this.#plan?.first ?? this.#animation;

@@ -21,8 +21,8 @@ import { SharedPage } from './SharedPage';
 /** So many new letters come with a screen that opens. It waits for them, or it would flicker. Fewer may come a little late. */
 const SCREENFUL = 20;
 const LONGEST_HOLD_MS = 150;
-/** A full window waits for its pictures as well. What it covers can stand still meanwhile. */
-const ARRIVAL_MS = 300;
+/** A full window waits for its pictures as well, as long as they keep coming. What it covers can stand still meanwhile. */
+const ARRIVAL_MS = { betweenTwo: 300, most: 1000 } as const;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
@@ -33,6 +33,9 @@ export class Screen {
   private hasNewLetters = false;
   /** Since when frames aren't drawn because their letters or pictures are still missing, or 0. */
   private heldSince = 0;
+  /** How much is missing, and since when. */
+  private missing = 0;
+  private missingSince = 0;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
   /** While a loading screen is open. */
@@ -123,9 +126,7 @@ export class Screen {
     }
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    const longest = stage.arriving ? ARRIVAL_MS : LONGEST_HOLD_MS;
-    if (!this.isIncomplete()) this.heldSince = 0;
-    else if (!this.isBlank && performance.now() - (this.heldSince ||= performance.now()) < longest) return false;
+    if (this.isHeld()) return false;
     stage.arriving = null;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
@@ -138,10 +139,25 @@ export class Screen {
     return true;
   }
 
-  private isIncomplete(): boolean {
+  /** Parts of what is new on the screen are missing, and worth waiting for. */
+  private isHeld(): boolean {
     const { arriving } = stage;
-    const most = this.heldSince || arriving ? 0 : SCREENFUL - 1;
-    return this.letters.awaited > most || (!!arriving && isPending(arriving));
+    const { awaited } = this.letters;
+    const missing = awaited + (arriving ? countPending(arriving) : 0);
+    if (missing < (this.heldSince || arriving ? 1 : SCREENFUL)) {
+      this.heldSince = 0;
+      return false;
+    }
+    const now = performance.now();
+    if (!this.heldSince || missing !== this.missing) {
+      this.missing = missing;
+      this.missingSince = now;
+    }
+    this.heldSince ||= now;
+    const isWorthIt = arriving
+      ? now - this.missingSince < ARRIVAL_MS.betweenTwo && now - this.heldSince < ARRIVAL_MS.most
+      : now - this.heldSince < LONGEST_HOLD_MS;
+    return isWorthIt && !this.isBlank;
   }
 
   /** Window pixels count from the lower left corner, in the design's size. */
@@ -154,6 +170,7 @@ export class Screen {
         const { clientX, clientY, pointerId } = event as PointerEvent;
         const { left, bottom, width } = canvas.getBoundingClientRect();
         const scale = windowSize.width / width;
+        if (kind === 'start' && stage.arriving && this.heldSince) return; // nobody means what he doesn't see yet
         if (kind === 'start') canvas.setPointerCapture(pointerId);
         // In the middle of the pixel: the edge of the first row is no longer the game's.
         stage.touches.send(kind, pointerId, (clientX - left + 0.5) * scale, (bottom - clientY - 0.5) * scale);
@@ -163,8 +180,13 @@ export class Screen {
   }
 }
 
-const isPending = ({ activeInHierarchy, components, children }: Node): boolean =>
-  activeInHierarchy && (components.some((one) => one.isPending) || children.some(isPending));
+function countPending({ activeInHierarchy, components, children }: Node): number {
+  if (!activeInHierarchy) return 0;
+  let count = 0;
+  for (const { isPending } of components) if (isPending) count++;
+  for (const child of children) count += countPending(child);
+  return count;
+}
 
 /** Asks Pixi's own notes, without leaving garbage: this runs in every idle frame. */
 function hasChanged(group: RenderGroup): boolean {

@@ -9,7 +9,7 @@ export interface Prefab<Data = never> {
   readonly tree: NodeTree;
   /** Paths of the pictures that it shows: they are loaded with it. */
   readonly pictures: readonly string[];
-  /** The prefab of its first tab's page, by path: it is loaded meanwhile. */
+  /** The prefab of its first tab's page, by path: it is loaded with it, too. */
   readonly page?: string | undefined;
   /** Never set. It lets the compiler compare what a cell draws with what its list holds. */
   readonly draws?: (data: Data) => void;

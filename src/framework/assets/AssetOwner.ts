@@ -16,7 +16,7 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
     private assetPathMap: Map<string, number> | null = null;
     private assetNodePathMap: Map<string, Map<string, number>> | null = null;
     /** By key, how many nodes of a prefab there are or are on their way. */
-    private prefabNodes: Map<string, { count: number }> | null = null;
+    private prefabNodes: Map<string, { count: number; coming: number }> | null = null;
 
     makeAssetKey(path: string, bundle?: string): string {
       return LoadUtils.assetKey(path, bundle);
@@ -49,10 +49,13 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
     async getPrefabNode(path: string, bundle?: string): Promise<Node> {
       const key = this.makeAssetKey(path, bundle);
       this.prefabNodes ??= new Map();
-      const nodes = this.prefabNodes.get(key) ?? { count: 0 };
+      const nodes = this.prefabNodes.get(key) ?? { count: 0, coming: 0 };
       this.prefabNodes.set(key, nodes);
       nodes.count++;
-      const node = instantiate(await this.getPrefab(path, bundle));
+      nodes.coming++;
+      const prefab = await this.getPrefab(path, bundle);
+      nodes.coming--;
+      const node = instantiate(prefab);
       this.checkAndAddNodeAssetCount(node, key);
       const stop = (): void => {
         this.assetNodePathMap?.delete(node.uuid);
@@ -62,6 +65,12 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
       };
       node.attend({ stop });
       return node;
+    }
+
+    /** Nodes that it asked for are on their way. */
+    get awaitsNodes(): boolean {
+      for (const { coming } of this.prefabNodes?.values() ?? []) if (coming) return true;
+      return false;
     }
 
     getSpriteFrame(path: string, bundle?: string): Promise<AssetKinds['frame']> {

@@ -11,6 +11,10 @@ export abstract class BaseLoadResComponent extends ownAssets(Component) {
   private spineEpochs: Map<Skeleton, number> | null = null;
   private currentKeys: Set<string> | null = null;
 
+  override get isPending(): boolean {
+    return this.awaitsNodes;
+  }
+
   /** After its end nothing would be given back any more: then it loads nothing, and the promise never settles. */
   override getAsset<Kind extends AssetKind>(path: string, kind: Kind, bundle?: string): Promise<AssetKinds[Kind]> {
     return this.isValid ? super.getAsset(path, kind, bundle) : new Promise(() => {});

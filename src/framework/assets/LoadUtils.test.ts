@@ -119,6 +119,19 @@ test('a prefab goes back by itself with the last of its nodes, also those that a
   expect(owners()).toEqual({});
 });
 
+test('a component lacks a part while a node is on its way, unless it has called it off', async () => {
+  const owner = stage.root.addChild(new Node()).addComponent(Owner);
+  const coming = owner.getPrefabNode('box');
+  expect(owner.isPending).toBe(true);
+  await coming;
+  expect(owner.isPending).toBe(false);
+  await expect(owner.getPrefabNode('nothing')).rejects.toBeNull();
+  expect(owner.isPending).toBe(false);
+  void owner.getPrefabNode('box');
+  owner.clearAllAssets();
+  expect(owner.isPending).toBe(false);
+});
+
 test('a component that never ran gives back what it loaded, and one that has ended loads nothing', async () => {
   const owner = new Node().addComponent(Owner);
   await owner.getAsset('a', 'text');

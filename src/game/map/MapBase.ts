@@ -27,6 +27,7 @@ import { MapManager } from './MapManager';
 import { regTiledMapPolygon, regTiledMapRigidBody } from './pool/wallTemplates';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
+import { fetchPeople } from './tiled/fetchPeople';
 import { MapParser } from './tiled/MapParser';
 import type { TileMapData } from './tiled/TileMapData';
 
@@ -190,6 +191,7 @@ export abstract class MapBase extends BaseClass {
     LoadUtils.load(this.tiles, 'map', take, (share) => {
       if (!this.isLoadCancelled()) App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, share);
     });
+    if (this.bornPoint) void fetchPeople(this, this.tiles, this.bornPoint);
   }
 
   private _loadComplete(tiles: TiledMap, config: MapConfig): void {

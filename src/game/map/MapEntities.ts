@@ -204,6 +204,9 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
 
   // Time
 
+  protected get isAsleep(): boolean {
+    return !this.clock;
+  }
   awake(): void {
     if (this.clock || this.isStopped) return;
     this.clock = this.getContainer().addComponent(Clock);
@@ -241,13 +244,16 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     this.heroMgr.getTeamCenterPoint(this.team);
     this.teamViewPort.centre(this.team.x, this.team.y);
     instance.setTeamBound(this.teamViewPort);
-    const view = CameraController.instance?.view;
-    if (view) {
-      this.cameraViewPort.width = Math.max(windowSize.width * VIEW_MARGIN, view.width + 2 * LEAST_MARGIN);
-      this.cameraViewPort.height = Math.max(windowSize.height * VIEW_MARGIN, view.height + 2 * LEAST_MARGIN);
-      this.cameraViewPort.centre(view.x + view.width / 2, view.y + view.height / 2);
-    }
+    this.aimViewPort();
     instance.setCameraBound(this.cameraViewPort);
+  }
+  /** At what the camera sees, and a little more. */
+  protected aimViewPort(): void {
+    const view = CameraController.instance?.view;
+    if (!view) return;
+    this.cameraViewPort.width = Math.max(windowSize.width * VIEW_MARGIN, view.width + 2 * LEAST_MARGIN);
+    this.cameraViewPort.height = Math.max(windowSize.height * VIEW_MARGIN, view.height + 2 * LEAST_MARGIN);
+    this.cameraViewPort.centre(view.x + view.width / 2, view.y + view.height / 2);
   }
 
   /** Who stands lower on the screen is in front. */

@@ -195,10 +195,19 @@ export abstract class MapUnitBase extends MapSteps {
       fight.lock.clearWeakLockTarget();
       this.adjustCameraToMainPlayer();
       QuadtreeManager.instance.froceUpdate();
+      this.lookAround();
     }
     framework.timer.once(NAVIGATION_DELAY, this, () => App.navToCfg && navToFunc(App.navToCfg), null, false);
     if (this.addedHeroCount === this.heroMgr.battleHeroNum) this.heroMgr.showQiPao(QiPaoType.ChangeScene);
   }
+
+  /** Behind its cover the map sleeps. Still, what stands around the hero is there when the cover goes. */
+  private readonly lookAround = (): void => {
+    if (!this.isAsleep) return;
+    this.aimViewPort();
+    QuadtreeManager.instance.update(this.cameraViewPort);
+    framework.timer.frameOnce(1, this, this.lookAround, null, false);
+  };
 
   adjustCameraToMainPlayer(): void {
     framework.timer.once(SETTLE_TIME, this, () => {

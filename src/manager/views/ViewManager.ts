@@ -181,6 +181,7 @@ export class ViewManager extends BaseManager {
     App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
     App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, true);
     if (view.isBaseView) this.coverWorld(view);
+    this.drawWhole(node);
     this.showMask();
   }
 
@@ -195,7 +196,11 @@ export class ViewManager extends BaseManager {
     this.updateMapVisibility();
     for (const other of hidden) other.node.active = false;
     this.addBlackMask(node);
-    stage.arriving = node;
+  }
+
+  /** In a full screen, what is new is drawn when it is whole. Over the world, that would hold up a fight. */
+  drawWhole(node: Node): void {
+    if (this.baseViews.size && !stage.arriving?.activeInHierarchy) stage.arriving = node;
   }
 
   addView(view: View): void {

@@ -1,3 +1,4 @@
+import { App } from '../../../App';
 import type { Node } from '../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { Logger } from '../../../framework/log/Logger';
@@ -101,6 +102,7 @@ export class ViewStack extends BComponent {
     this.request = null;
     for (const animation of target.getComponentsInChildren(ComponentAnimation)) animation.setCanAni(animated);
     for (const page of this.pages) if (page) page.active = page === target;
+    App.ViewManager.drawWhole(target);
     done?.(index, target);
   }
 
