@@ -47,12 +47,14 @@ test('whoever holds the button gets one star, and so does whoever taps twice', a
   const end = Date.now() + 1000;
   await until(() => Date.now() > end);
   stage.touches.send('end', 1, x, y);
+  await until(() => stars() > 0);
   await pass(0.5);
   expect(stars()).toBe(1);
 
   const again = await button();
   tap(again);
   tap(again);
+  await until(() => stars() > 1);
   await pass(0.5);
   expect(stars()).toBe(2);
 
