@@ -87,9 +87,9 @@ export default prefab(
     <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
     <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     <node name="specialTips" size={[480, 0]} anchor={UPWARDS}>
-      {/* Beside the names over the hero. */}
+      {/* Between the curse and the names over the hero. */}
       <Widget />
-      <ToldPlace overWorld={{ centerX: 282, bottom: 570 }} />
+      <ToldPlace overWorld={{ centerX: 0, top: 112 }} />
       <SpecialTipCom cellPrefab={specialTip} />
     </node>
     <node name="suitActiveNode" size={[680, 170]}>
