@@ -9,19 +9,27 @@ export class HexLayer extends CellLayer {
   /** Paths, by their numbers. */
   pictures: readonly string[] = [];
   private frames: (Frame | undefined)[] = [];
+  private coming = 0;
   /** The number of a cell's picture; below 0 it has none. */
   private pictureOf: (cell: number) => number = () => -1;
 
+  override get isPending(): boolean {
+    return this.coming > 0;
+  }
+
   protected override onLoad(): void {
-    this.pictures.forEach((path, i) => {
-      assets.load('frame', path).then(
-        (frame) => {
-          if (!this.isValid) return assets.release('frame', path);
-          this.frames[i] = frame;
-          this.repaint();
-        },
-        (error: unknown) => guard.report(error, `picture ${path}`),
-      );
+    this.coming = this.pictures.length;
+    this.pictures.forEach(async (path, i) => {
+      try {
+        const frame = await assets.load('frame', path);
+        if (!this.isValid) return assets.release('frame', path);
+        this.frames[i] = frame;
+        this.repaint();
+      } catch (error) {
+        guard.report(error, `picture ${path}`);
+      } finally {
+        this.coming--;
+      }
     });
   }
   protected override onDestroy(): void {
