@@ -13,7 +13,7 @@ import { answer, befriend } from '../hero/friends';
 import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { playerOf } from '../hero/presence';
+import { playerOf, serve } from '../hero/presence';
 import { isFriendOf, peopleOf, tieTo } from '../hero/relations';
 import { chance } from '../hero/residents';
 import type { Resident, Town } from './Town';
@@ -37,10 +37,11 @@ const kindnessOf = keep('kindness', () => ({
 /** Residents answer requests, ask for friendship themselves, and write to their friends. */
 export function befriendPlayers(town: Town, now: number): void {
   for (const one of town.there) agree(town, one, now);
-  for (const player of town.players) {
+  // After midnight each of them gets a letter.
+  void serve(town.players, (player) => {
     ask(town, player, now);
     send(town, player, now);
-  }
+  });
 }
 
 /** Whoever is there says yes after a while. */
