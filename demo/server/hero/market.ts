@@ -438,11 +438,11 @@ const nextEnd = (accounts: Accounts): number =>
 const clocks = new WeakMap<Accounts, { readonly at: number; readonly timer: NodeJS.Timeout }>();
 /** While somebody plays, offers end in time. Whoever comes later sees to it then. */
 export function watchClock(accounts: Accounts, ends = Number.POSITIVE_INFINITY): void {
-  if (!playersOf(accounts).length) return;
   const next = clocks.get(accounts);
+  if (next ? ends >= next.at : !playersOf(accounts).length) return;
   // Without a clock, others may end before the one that is new.
   const at = next ? ends : nextEnd(accounts);
-  if (at >= (next?.at ?? Number.POSITIVE_INFINITY)) return;
+  if (at === Number.POSITIVE_INFINITY) return;
   clearTimeout(next?.timer);
   const ring = async (): Promise<void> => {
     clocks.delete(accounts);
