@@ -55,14 +55,16 @@ export function wake(player: Player): void {
 /** An open place that is still empty takes the first skill that fits. */
 export function fillBar(player: Player): void {
   const { skills } = bookOf(player.actor);
+  let isStronger = false;
   for (const [grid, { condition }] of SLOTS) {
     const isFree = !skills.some((skill) => skill.grid === grid) && meets(player.actor, condition);
     const first = isFree && skills.find(({ id }) => placeOf(id) === grid);
     if (!first) continue;
     put(player, first, grid);
     player.send(gameProto.s_skill_on_fight_101, { grid, skill_id: first.id });
-    strengthen(player.actor);
+    isStronger = true;
   }
+  if (isStronger) strengthen(player.actor);
 }
 
 /** As many levels as he can pay, up to the number that he wants and as far as its stars allow. */
