@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { assets } from './Assets';
 import { host } from './source';
 
@@ -56,5 +56,41 @@ test('pictures that nobody has any more stay for whoever asks again, until newer
   };
   for (const path of ['a', 'b', 'a', 'c', 'a', 'b']) await show(path);
   expect(log).toEqual(['+a.webp', '+b.webp', '+c.webp', '-b.webp', '+b.webp', '-c.webp']);
+  expect(assets.references.size).toBe(0);
+});
+
+test('a screen opens with its first page, but not never if that one hangs', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const tree = { node: {}, components: [], children: [] };
+  let arrive = (): void => {};
+  host.source = {
+    ...host.source,
+    files: async () => ['window.tsx', 'page.tsx'],
+    prefab: async (_address, file) => {
+      if (file === 'window.tsx') return { tree, pictures: [], page: 'page' };
+      await new Promise<void>((resolve) => (arrive = resolve));
+      return { tree, pictures: [] };
+    },
+  };
+  await assets.loadBundle('res');
+  const open = async (): Promise<boolean> => {
+    let isOpen = false;
+    void assets.load('prefab', 'window').then(() => (isOpen = true));
+    await vi.advanceTimersByTimeAsync(1000);
+    const before = isOpen;
+    arrive();
+    await vi.advanceTimersByTimeAsync(0);
+    return !before && isOpen && !!assets.get('prefab', 'page');
+  };
+  expect(await open()).toBe(true);
+  assets.release('prefab', 'window');
+  expect(assets.references.size).toBe(0);
+  const hanging = assets.load('prefab', 'window');
+  await vi.advanceTimersByTimeAsync(5000);
+  await hanging;
+  assets.release('prefab', 'window');
+  arrive();
+  await vi.advanceTimersByTimeAsync(0);
   expect(assets.references.size).toBe(0);
 });

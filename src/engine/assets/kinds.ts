@@ -132,11 +132,18 @@ export function cutAtOnce(
   );
 }
 
+/** Nothing can be touched while a screen loads. A first page that hangs is waited for in the open screen, where one can leave it. */
+const LONGEST_WAIT_MS = 3000;
+
 const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {
   const prefab = await bundle.prefab(path);
   // Its pictures and first page come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.
   const parts = prefab.pictures.map((picture) => need('frame', picture).catch(() => null));
-  await Promise.all([...parts, prefab.page && need('prefab', prefab.page).catch(() => null)]);
+  if (prefab.page) {
+    const page = need('prefab', prefab.page).catch(() => null);
+    await Promise.race([page, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS))]);
+  }
+  await Promise.all(parts);
   return prefab;
 };
 

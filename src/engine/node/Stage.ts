@@ -34,6 +34,8 @@ class Stage {
   isLoading = false;
   /** A window that has just opened, or a page of it. It is first drawn when it is whole, unless that takes too long. */
   arriving: Node | null = null;
+  /** What can't be touched meanwhile: that page, or everything while a window arrives. */
+  unseen: Node | null = null;
   /** How fast the game's time runs: 1 is as fast as the player's. */
   timeScale = 1;
   /** The game is over: no frame follows. */

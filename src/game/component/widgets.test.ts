@@ -16,6 +16,7 @@ import { markup } from '../../engine/parts/markup';
 import type { ViewManager } from '../../manager/views/ViewManager';
 import { UIButton } from './buttons/UIButton';
 import { TabStepCom } from './lists/TabStepCom';
+import { ViewStack } from './lists/ViewStack';
 import { type CalculatorData, CalculatorAction as Key } from './numbers/CalculatorAction';
 import { CustomTimeLab, TimeFormat } from './numbers/CustomTimeLab';
 import { StepCom } from './numbers/StepCom';
@@ -36,9 +37,10 @@ assets.bundleOf = (path) => (path.startsWith('ui/') ? 'mainRes' : 'res');
 testTables({ CFG_Item_Int: { 7: { id: 7, type: 1000, icon: 'coin' } } });
 
 const show = vi.fn();
+const drawWhole = vi.fn();
 const tips = vi.fn();
 App.register({
-  ViewManager: () => ({ show }) as never as ViewManager,
+  ViewManager: () => ({ show, drawWhole }) as never as ViewManager,
   MessageTipManager: () => ({ showTip: ({ text }) => tips(text) }),
 });
 
@@ -365,4 +367,16 @@ test('names of the highest grade stand under a gradient', () => {
   expect(look(9)).toEqual([0x58e2f4, undefined]);
   expect(look(11)).toEqual([0xd3d8de, 4]);
   expect(look(3, 0x123456)).toEqual([0x123456, undefined]);
+});
+
+test('a new page is drawn whole, with the tabs in sight, and none is awaited behind a tab without a page', async () => {
+  const pages = make(ViewStack);
+  pages.prefabs = [{ tree: { node: {}, components: [], children: [] }, pictures: [] }, null];
+  for (const tab of [0, 1]) {
+    pages.showView(tab);
+    expect(pages.isPending).toBe(true);
+    await happens(() => expect(pages.isPending).toBe(false));
+  }
+  const page = pages.getView(0);
+  expect(drawWhole.mock.calls).toEqual([[page, page]]);
 });

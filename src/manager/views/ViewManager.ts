@@ -199,8 +199,8 @@ export class ViewManager extends BaseManager {
   }
 
   /** In a full screen, what is new is drawn when it is whole. Over the world, that would hold up a fight. */
-  drawWhole(node: Node): void {
-    if (this.baseViews.size && !stage.arriving?.activeInHierarchy) stage.arriving = node;
+  drawWhole(node: Node, unseen = stage.root): void {
+    if (this.baseViews.size && !stage.arriving?.activeInHierarchy) Object.assign(stage, { arriving: node, unseen });
   }
 
   addView(view: View): void {
@@ -248,6 +248,7 @@ export class ViewManager extends BaseManager {
   private uncoverWorld(view: View): void {
     const hidden = this.baseViews.get(view.url)!;
     this.baseViews.delete(view.url);
+    if (!this.baseViews.size) stage.arriving = stage.unseen = null; // a fight goes on in sight
     this.updateMapVisibility();
     const above = [...this.baseViews].find(([, below]) => below.includes(view));
     if (above)

@@ -73,7 +73,9 @@ export class ViewStack extends BComponent {
       return page;
     }
     void this.load(index).then((loaded) => {
-      if (loaded && this.request === request) this.switchTo(loaded, request);
+      if (this.request !== request) return;
+      if (loaded) this.switchTo(loaded, request);
+      else this.request = null; // nothing will come
     });
     return null;
   }
@@ -102,7 +104,7 @@ export class ViewStack extends BComponent {
     this.request = null;
     for (const animation of target.getComponentsInChildren(ComponentAnimation)) animation.setCanAni(animated);
     for (const page of this.pages) if (page) page.active = page === target;
-    App.ViewManager.drawWhole(target);
+    App.ViewManager.drawWhole(target, target); // the other tabs are in sight
     done?.(index, target);
   }
 
