@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { quests } from '../../tables/adventure/story';
+import { lessonOf, quests } from '../../tables/adventure/story';
 import { GLOBALS } from '../../tables/core/constants';
 import { rowsOf } from '../../tables/table';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
 import { propertyOf } from '../hero/body';
-import { close, finish, goalOf, isAwarded, restart } from '../hero/deeds';
+import { close, finish, goalOf, isAwarded, isFinished, restart } from '../hero/deeds';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { walkedTo } from '../world/Ground';
@@ -26,6 +26,7 @@ const { achieve_ClientFinish, achieve_EnterScene, achieve_KillMonsterOnId, achie
 const WAYS = new Map(rowsOf(tables, 'CFG_Teleport').map((way) => [way.id, way]));
 /** His page leads him into the cell in which a way ends, or stops him up to a step before it. */
 const HALF_CELL = 50;
+const IN_SIGHT = 200;
 const stepOf = ({ hero }: Player): number => (hero.speed * GLOBALS.move_ms) / 1000;
 
 const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
@@ -55,15 +56,20 @@ function hold(player: Player, { id, achieve }: Quest): void {
   if (goal.type === achieve_ClientFinish && !goal.params.length) finish(player.actor, goal);
 }
 
-/** He passes somewhere. A task that is done by standing there is about the way that leads to it. */
+/** He passes somewhere. What is done by standing there is about the way that leads to it. */
 export function passBy(player: Player, from: Place, to: Place): void {
   const { actor, hero } = player;
-  const goal = goalOf(heldBy(actor)?.achieve ?? 0);
-  if (goal?.type !== achieve_EnterScene || goal.params[0] !== goal.funcId) return;
-  const way = WAYS.get(goal.funcId)!;
-  const end = walkedTo(way);
-  if (hero.scene!.id !== way.scene_id) return;
-  if (distance(end, nearestOn(from, to, end)) <= HALF_CELL + stepOf(player)) finish(actor, goal);
+  const held = heldBy(actor);
+  for (const id of held ? [held.achieve, lessonOf(held.id)] : []) {
+    const goal = goalOf(id);
+    if (goal?.type !== achieve_EnterScene || goal.params[0] !== goal.funcId || isFinished(actor, id)) continue;
+    const way = WAYS.get(goal.funcId)!;
+    const end = walkedTo(way);
+    if (hero.scene!.id !== way.scene_id) continue;
+    // The slimes are seen from farther away.
+    const reach = id === held!.achieve ? HALF_CELL + stepOf(player) : IN_SIGHT;
+    if (distance(end, nearestOn(from, to, end)) <= reach) finish(actor, goal);
+  }
 }
 
 /**

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { quests } from '../../tables/adventure/story';
+import { lessonOf, quests } from '../../tables/adventure/story';
 import { armourId, gearId, relicId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
@@ -65,11 +65,12 @@ const talk = (player: Player) =>
   ask(player, 'c_finished_achieve_1', { id: quests[propertyOf(player.actor, Prop.QuestId) - 1]!.achieve });
 /** The ways to the first and to the last lamp, which some tasks are about. */
 const [FIRST_LAMP, LAST_LAMP] = [1015, 1016];
+const SLIMES = 10_001;
 /** Somebody stands there, and he stops so many pixels before it. */
 const EARLY = 100;
-function goToLamp(player: Player, lamp = FIRST_LAMP): void {
+function goTo(player: Player, way = FIRST_LAMP): void {
   const { world } = player.server;
-  const end = walkedTo(rowsOf(tables, 'CFG_Teleport').find(({ id }) => id === lamp)!);
+  const end = walkedTo(rowsOf(tables, 'CFG_Teleport').find(({ id }) => id === way)!);
   const { x, y } = { x: end.x - EARLY, y: end.y };
   world.travel(player, world.scene(VILLAGE)!, { x, y });
   ask(player, 'c_actor_move_1', { cur_x: x, cur_y: y, dest_x: x, dest_y: y });
@@ -78,7 +79,7 @@ const DO: Record<number, (player: Player, about: number) => void> = {
   [AchieveEventID.achieve_ClientFinish]: talk,
   [achieve_KillMonsterOnId]: kill,
   [achieve_EnterScene]: (player, scene) => {
-    if ([FIRST_LAMP, LAST_LAMP].includes(scene)) return goToLamp(player, scene);
+    if ([FIRST_LAMP, LAST_LAMP].includes(scene)) return goTo(player, scene);
     const { world } = player.server;
     world.travel(player, world.scene(scene)!, player.hero.lastEnd);
   },
@@ -178,10 +179,20 @@ test('whom he has struck while he grew, he is still asked to hunt', () => {
   };
   accept(player);
   expect(strikeAll()).toBe(true);
-  goToLamp(player);
+  goTo(player);
   claim(player, talk);
   accept(player);
   expect([isFinished(player.actor, hunt), strikeAll()]).toEqual([false, true]);
+});
+
+test('a blow is taught where somebody can be hit, not in the town', () => {
+  const player = testPlayer();
+  player.hero.change({ [Prop.QuestId]: 2 });
+  const isTaught = (): boolean => isFinished(player.actor, lessonOf(2));
+  goTo(player);
+  expect(isTaught()).toBe(false);
+  goTo(player, SLIMES);
+  expect(isTaught()).toBe(true);
 });
 
 test('nobody is paid for what he has not done, or for a task that he does not hold', () => {

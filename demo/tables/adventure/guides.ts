@@ -6,6 +6,7 @@ import type { ViewId } from '../../../src/config/ViewConst';
 import { whenOpen } from '../core/openings';
 import { list } from '../table';
 import { belowLevel, onTask } from '../words';
+import { lessonOf } from './story';
 
 // Guides point at what a player uses for the first time. Each starts while its task runs.
 
@@ -15,6 +16,8 @@ const FIRST_DAGGER = '0_BoxBagGridCell_1_0';
 type Guide = RowOf<'CFG_Guide'>;
 /** Where to look for the node to tap, its name, and what is said beside it. */
 type Step = readonly [view: keyof typeof ViewId | 'MAINUI', target: string, says?: string];
+
+const { emAC_Achieve, emAC_AbyssHasOpenedBox } = gameProto.enum_def.ActorCondition;
 
 const FORCED = 1;
 const MAY_BE_SKIPPED = 2;
@@ -80,7 +83,7 @@ const SOME_CHEST = 0;
 /** The dagger in the first chest of the realm goes into the bag beside it. Until one is open, the bags have nothing to show. */
 const firstChest = guide(
   13,
-  [...onTask(11), { type: gameProto.enum_def.ActorCondition.emAC_AbyssHasOpenedBox, value: SOME_CHEST }],
+  [...onTask(11), { type: emAC_AbyssHasOpenedBox, value: SOME_CHEST }],
   ['BOX_BAG_REWARD_VIEW', FIRST_DAGGER, '按住它，拖进作战背包。'],
   ['BOX_BAG_REWARD_VIEW', '1_GridEnable_0_0', '放在这儿，它就跟你一起打。'],
 ).map((step, i) => ({
@@ -94,25 +97,22 @@ const firstChest = guide(
 
 const MENU: Step = ['MAINUI', 'openFunBtn'];
 
-/** Milliseconds from the guard to the slimes. */
-const WALK = 5000;
-/** Blows are taught where they hit somebody: first the task leads there, and the lesson waits for the end of the walk. */
-const practice = (id: number, task: number, says: string, lesson: Step): Guide[] =>
-  guide(id, onTask(task), ['MAINUI', 'mainTaskCom', says], lesson).map((step, i) => ({
-    ...step,
-    type: FREE,
-    delay: i * WALK,
-  }));
+/** Blows are taught where they hit somebody. First the task leads there. */
+const practice = ([way, blow]: readonly [number, number], task: number, says: string, lesson: Step): Guide[] =>
+  [
+    ...guide(way, onTask(task), ['MAINUI', 'mainTaskCom', says]),
+    ...guide(blow, [...onTask(task), { type: emAC_Achieve, value: lessonOf(task) }], lesson),
+  ].map((step) => ({ ...step, type: FREE }));
 
 export const guides = [
   list('CFG_Guide', [
     ...guide(1, belowLevel(2), ['MAINUI', 'mainTaskCom', '点这里，灯会带路。']),
-    ...practice(14, 2, '史莱姆在桥那头，点这里。', ['MAINUI', 'btn_attack', '点一下，打一下。按住只是瞄准。']),
+    ...practice([14, 15], 2, '史莱姆在桥那头，点这里。', ['MAINUI', 'btn_attack', '点一下，打一下。按住只是瞄准。']),
     // For whoever doesn't let the hat put itself on: the task leads him to his bag. It is over as soon as he wears it.
     ...guide(2, onTask(3), ['BAG_VIEW', 'btnDefend'], ['BAG_VIEW', 'bagItem', '新帽子在这儿。点开它，再点穿戴。']).map(
       (step) => ({ ...step, type: FREE }),
     ),
-    ...practice(3, 4, '去喊给史莱姆听，点这里。', ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
+    ...practice([3, 16], 4, '去喊给史莱姆听，点这里。', ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
     ...guide(
       4,
       onTask(7),

@@ -9,7 +9,8 @@ import { Ways } from './ways';
 
 // The main story. Its tasks stand in the files of the journey, in the order in which they are told.
 
-const { achieve_KillMonsterOnId: KILLS, achieve_UseSkill: CASTS } = gameProto.enum_def.AchieveEventID;
+const { AchieveEventID } = gameProto.enum_def;
+const { achieve_KillMonsterOnId: KILLS, achieve_UseSkill: CASTS, achieve_EnterScene: COMES } = AchieveEventID;
 /** The slimes before the town. */
 const PRACTICE = 10_001;
 
@@ -106,6 +107,14 @@ const story = TASKS.map((line, i): Chapter => {
 
 export const quests = story.map(({ quest }) => quest);
 
+/** Tasks that teach how to fight. Each has a goal that nobody sees: to come where somebody can be hit. */
+const LESSONS = [2, 4];
+export const lessonOf = (task: number): number => 1200 + task;
+const grounds = LESSONS.map((task): Chapter['goal'] => ({
+  ...{ id: lessonOf(task), type: COMES, name: '', desc: '', detail: '', count: 1, award: [], params: [PRACTICE] },
+  ...{ funcId: PRACTICE, funcId2: 0, guideId: [], showGuide: 0, isTask: 1 },
+}));
+
 const COMMON = new Set(KINDS.flatMap(({ id, rank }) => (Number(rank) === 1 ? Number(id) : [])));
 const places = new Map(rowsOf(ways.tables, 'CFG_Teleport').map((way) => [way.id, way]));
 /** Ways to the packs that the story asks for, and from which level on it does. */
@@ -117,10 +126,7 @@ const lines = story.flatMap((chapter) => chapter.lines);
 const numbers = new Map(lines.map(({ key, row }) => [row, key]));
 
 export const storyTables = [
-  table(
-    'CFG_Achieve',
-    story.map(({ goal }) => goal),
-  ),
+  table('CFG_Achieve', [...story.map(({ goal }) => goal), ...grounds]),
   table('CFG_Quest', quests),
   table(
     'CFG_TaskDialog',
