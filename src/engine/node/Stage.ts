@@ -32,10 +32,8 @@ class Stage {
   frameRate: 30 | 60 = 60;
   /** The player looks at a bar: fewer frames leave more time to load. */
   isLoading = false;
-  /** A window that has just opened, or a page of it. It is first drawn when it is whole, unless that takes too long. */
+  /** A window that has just opened. It is first drawn when it is whole, unless that takes too long. */
   arriving: Node | null = null;
-  /** What can't be touched meanwhile: that page, or everything while a window arrives. */
-  unseen: Node | null = null;
   /** How fast the game's time runs: 1 is as fast as the player's. */
   timeScale = 1;
   /** The game is over: no frame follows. */

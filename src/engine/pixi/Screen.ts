@@ -127,7 +127,7 @@ export class Screen {
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
     if (this.isHeld()) return false;
-    stage.arriving = stage.unseen = null;
+    stage.arriving = null;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
     if (stage.isLoading) this.maskedDot ??= drawMaskedDot();
@@ -170,10 +170,10 @@ export class Screen {
         const { clientX, clientY, pointerId } = event as PointerEvent;
         const { left, bottom, width } = canvas.getBoundingClientRect();
         const scale = windowSize.width / width;
+        if (kind === 'start' && stage.arriving && this.heldSince) return; // nobody means what he doesn't see yet
         if (kind === 'start') canvas.setPointerCapture(pointerId);
         // In the middle of the pixel: the edge of the first row is no longer the game's.
-        const [x, y] = [(clientX - left + 0.5) * scale, (bottom - clientY - 0.5) * scale];
-        stage.touches.send(kind, pointerId, x, y, this.heldSince ? stage.unseen : null);
+        stage.touches.send(kind, pointerId, (clientX - left + 0.5) * scale, (bottom - clientY - 0.5) * scale);
       });
     }
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());

@@ -20,10 +20,9 @@ export class Touches {
 
   constructor(private readonly root: Node) {}
 
-  /** Nobody means what he doesn't see yet: a start on `unseen` counts for nothing, nor for what lies beneath. */
-  send(kind: TouchKind, id: number, x: number, y: number, unseen: Node | null = null): void {
+  send(kind: TouchKind, id: number, x: number, y: number): void {
     const place = { x, y };
-    if (kind === 'start') return this.start(id, place, unseen);
+    if (kind === 'start') return this.start(id, place);
     const held = this.held.get(id);
     if (!held) return;
     if (kind !== 'move') this.held.delete(id);
@@ -45,13 +44,12 @@ export class Touches {
       if (taker !== node && taker.isValid) this.dispatch('cancel', id, held, held.last, taker);
   }
 
-  private start(id: number, place: Point, unseen: Node | null): void {
+  private start(id: number, place: Point): void {
     const found: Node[] = [];
     search(this.root, place, found);
     const held: Held = { takers: [], start: place, last: place };
     this.held.set(id, held);
     for (const node of found) {
-      if (unseen && isWithin(node, unseen)) return;
       if (held.takers.some((taker) => isWithin(taker, node))) continue; // it has seen the touch on its way up
       held.takers.push(node);
       if (!this.dispatch('start', id, held, place, node).through) return;

@@ -46,26 +46,6 @@ test('the topmost node takes the touch and its parents hear of it; elsewhere the
   expect(swipe([0, 0])).toBe('child start, below start, child end, below end');
 });
 
-test('what is not seen yet takes no touch and lets none through; tabs beside a page do, under who watches all touches', () => {
-  box('below', 0, 0);
-  const page = root.addChild(new Node());
-  box('button', 0, 0, page);
-  box('tab', 100, 0);
-  const watcher = box('watcher', 0, 0, root, (touch) => {
-    touch.through = true;
-  });
-  watcher.setSize(1000, 1000);
-  const tap = (unseen: Node): string => {
-    for (const x of [0, 100]) {
-      touches.send('start', 1, x, 0, unseen);
-      touches.send('end', 1, x, 0);
-    }
-    return told();
-  };
-  expect(tap(page)).toBe('watcher start, watcher end, watcher start, tab start, watcher end, tab end');
-  expect(tap(root)).toBe('');
-});
-
 test('a cancel tells whether the finger was lifted beside the node, or the touch was taken away', () => {
   const lifted: boolean[] = [];
   const node = root.addChild(new Node());

@@ -37,10 +37,9 @@ assets.bundleOf = (path) => (path.startsWith('ui/') ? 'mainRes' : 'res');
 testTables({ CFG_Item_Int: { 7: { id: 7, type: 1000, icon: 'coin' } } });
 
 const show = vi.fn();
-const drawWhole = vi.fn();
 const tips = vi.fn();
 App.register({
-  ViewManager: () => ({ show, drawWhole }) as never as ViewManager,
+  ViewManager: () => ({ show }) as never as ViewManager,
   MessageTipManager: () => ({ showTip: ({ text }) => tips(text) }),
 });
 
@@ -369,7 +368,7 @@ test('names of the highest grade stand under a gradient', () => {
   expect(look(3, 0x123456)).toEqual([0x123456, undefined]);
 });
 
-test('a new page is drawn whole, with the tabs in sight, and none is awaited behind a tab without a page', async () => {
+test('a page is awaited until it is there, and none behind a tab without a page', async () => {
   const pages = make(ViewStack);
   pages.prefabs = [{ tree: { node: {}, components: [], children: [] }, pictures: [] }, null];
   for (const tab of [0, 1]) {
@@ -377,6 +376,4 @@ test('a new page is drawn whole, with the tabs in sight, and none is awaited beh
     expect(pages.isPending).toBe(true);
     await happens(() => expect(pages.isPending).toBe(false));
   }
-  const page = pages.getView(0);
-  expect(drawWhole.mock.calls).toEqual([[page, page]]);
 });

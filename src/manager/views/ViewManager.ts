@@ -181,7 +181,8 @@ export class ViewManager extends BaseManager {
     App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
     App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, true);
     if (view.isBaseView) this.coverWorld(view);
-    this.drawWhole(node);
+    // A window is drawn when it is whole. Over the world, that would hold up a fight.
+    if (this.baseViews.size && !stage.arriving?.activeInHierarchy) stage.arriving = node;
     this.showMask();
   }
 
@@ -196,11 +197,6 @@ export class ViewManager extends BaseManager {
     this.updateMapVisibility();
     for (const other of hidden) other.node.active = false;
     this.addBlackMask(node);
-  }
-
-  /** In a full screen, what is new is drawn when it is whole. Over the world, that would hold up a fight. */
-  drawWhole(node: Node, unseen = stage.root): void {
-    if (this.baseViews.size && !stage.arriving?.activeInHierarchy) Object.assign(stage, { arriving: node, unseen });
   }
 
   addView(view: View): void {
@@ -248,7 +244,7 @@ export class ViewManager extends BaseManager {
   private uncoverWorld(view: View): void {
     const hidden = this.baseViews.get(view.url)!;
     this.baseViews.delete(view.url);
-    if (!this.baseViews.size) stage.arriving = stage.unseen = null; // a fight goes on in sight
+    if (!this.baseViews.size) stage.arriving = null; // a fight goes on in sight
     this.updateMapVisibility();
     const above = [...this.baseViews].find(([, below]) => below.includes(view));
     if (above)

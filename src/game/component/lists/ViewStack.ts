@@ -1,4 +1,3 @@
-import { App } from '../../../App';
 import type { Node } from '../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { Logger } from '../../../framework/log/Logger';
@@ -104,7 +103,6 @@ export class ViewStack extends BComponent {
     this.request = null;
     for (const animation of target.getComponentsInChildren(ComponentAnimation)) animation.setCanAni(animated);
     for (const page of this.pages) if (page) page.active = page === target;
-    App.ViewManager.drawWhole(target, target); // the other tabs are in sight
     done?.(index, target);
   }
 
