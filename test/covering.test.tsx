@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { ViewId } from '../src/config/ViewConst';
+import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { ComponentClass } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
@@ -39,11 +40,16 @@ const SCREENS: Readonly<Record<string, Prefab>> = {
   last: view(Page),
   message: view(BaseView, { showMask: true, isMessage: true }),
   tabs: view(Tabs),
+  late: view(BaseView),
 };
 
 /** The game's files, and the screens above as if they were there. */
 class Screens extends DiskSource {
   missing = '';
+  arrive = (): void => {};
+  private readonly late = new Promise<void>((resolve) => {
+    this.arrive = resolve;
+  });
   override async files(address: string): Promise<readonly string[]> {
     const own = address === 'mainRes' ? Object.keys(SCREENS).map((name) => `ui/test/${name}.tsx`) : [];
     return [...(await super.files(address)), ...own];
@@ -52,6 +58,7 @@ class Screens extends DiskSource {
     if (file.startsWith(ViewId.MAP_LOADING)) return SCREENS.plain!;
     const name = /^ui\/test\/(\w+)/.exec(file)?.[1];
     if (name && name === this.missing) throw new Error('No network.');
+    if (name === 'late') await this.late;
     return name ? SCREENS[name]! : super.prefab(address, file);
   }
 }
@@ -232,6 +239,38 @@ test('a view that could not be loaded can be opened again', async () => {
   await open('plain');
   App.ViewManager.show(idOf('plain')); // open already: nothing happens
   expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test('code that does not come lets the player go on, and opens its window only for who asks again', async () => {
+  const tip = vi.spyOn(App, 'showTip').mockImplementation(() => {});
+  const gone = vi.fn();
+  const { isBusy } = host;
+  const wait = (seconds: number): void => {
+    for (let i = 0; i < seconds; i++) {
+      vi.setSystemTime(Date.now() + 1000);
+      stage.step(0.1);
+    }
+  };
+  vi.useFakeTimers({ toFake: ['Date'] });
+  App.ViewManager.show(idOf('late'), undefined, { onGone: gone });
+  host.isBusy = () => true; // it waits for its turn behind other files
+  wait(60);
+  host.isBusy = isBusy;
+  wait(19);
+  await pass(0.1);
+  expect([App.ViewManager.isOpening, gone.mock.calls.length]).toEqual([true, 0]);
+  wait(1);
+  vi.useRealTimers();
+  await until(() => gone.mock.calls.length);
+  expect([App.ViewManager.isOpening, tip.mock.calls]).toEqual([false, [['暂时无法打开，请稍后再试']]]);
+  App.ViewManager.show(idOf('other'));
+  source.arrive();
+  await until(() => App.ViewManager.hasView(idOf('other')));
+  await pass(0.1);
+  expect(App.ViewManager.isOpened(idOf('late'))).toBe(false);
+  await open('late');
+  expect(gone).toHaveBeenCalledTimes(1);
+  tip.mockRestore();
 });
 
 test('a short wait shows nothing', async () => {

@@ -29,6 +29,7 @@ export async function openPage(...prefabs: ConstructorParameters<typeof PageSour
   const source = new PageSource(...prefabs);
   host.source = source;
   host.whenIdle = source.whenIdle;
+  host.isBusy = source.isBusy;
   sound.player = new PagePlayer();
   await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
   if (PlatFormUtils.isWebPlatform()) document.documentElement.classList.add('page');

@@ -27,10 +27,17 @@ const nowhere = (): Promise<never> => Promise.reject(new Error('The engine has n
 
 /**
  * The host puts its source here before anything is loaded, and says whether it is a phone build. `whenIdle` is for what
- * nobody waits for, such as windows that aren't open yet: a page calls it when its line is free.
+ * nobody waits for, such as windows that aren't open yet: a page calls it when its line is free. `isBusy`: files besides
+ * prefabs are on their way.
  */
-export const host: { source: AssetSource; native: boolean; whenIdle: (action: () => void) => void } = {
+export const host: {
+  source: AssetSource;
+  native: boolean;
+  whenIdle: (action: () => void) => void;
+  isBusy: () => boolean;
+} = {
   native: false,
+  isBusy: () => false,
   whenIdle: (action) => action(),
   source: { files: nowhere, bytes: nowhere, archive: nowhere, picture: nowhere, prefab: nowhere },
 };

@@ -37,7 +37,17 @@ test('a prefab that the page does not list is asked for elsewhere; a missing one
 
 test('a display gets no picture smaller than it shows it, and the frames stay as they are', async () => {
   vi.stubGlobal('location', { href: 'http://game/' });
-  vi.stubGlobal('fetch', async () => new Response(new Blob()));
+  vi.stubGlobal(
+    'XMLHttpRequest',
+    class {
+      status = 200;
+      onloadend = (): void => {};
+      open(): void {}
+      send(): void {
+        this.onloadend();
+      }
+    },
+  );
   vi.stubGlobal('createImageBitmap', async (_: unknown, { resizeWidth = 301, resizeHeight = 200 }) => ({
     width: resizeWidth,
     height: resizeHeight,

@@ -62,13 +62,15 @@ export class PageSource implements AssetSource {
     }
   }
 
+  readonly isBusy = (): boolean => this.courier.isBusy;
+
   /** Calls when the player has stopped waiting: no file is on its way, and no loading screen is open. */
   readonly whenIdle = (action: () => void): void => {
     let free = 0;
     let looks = 0;
     const timer = setInterval(() => {
       const isWaiting = stage.isLoading;
-      free = isWaiting || this.courier.isBusy || this.opening ? 0 : free + 1;
+      free = isWaiting || this.isBusy() || this.opening ? 0 : free + 1;
       if (isWaiting || (free < IDLE_LOOKS && ++looks < MOST_LOOKS)) return;
       clearInterval(timer);
       action();

@@ -20,15 +20,40 @@ export interface Order {
 }
 
 export async function fetchFile({ url, picture, share = 1, isArchive }: Order): Promise<Fetched> {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
   if (picture) {
-    const file = await answer.blob();
+    const file = (await download(url, 'blob')) as Blob;
     const bitmap = await (share < 1 ? shrinkInTurn(file, share, picture) : createImageBitmap(file, picture));
     return picture.premultiplyAlpha === 'none' ? bitmap : read(bitmap);
   }
-  const bytes = await answer.arrayBuffer();
+  const bytes = (await download(url, 'arraybuffer')) as ArrayBuffer;
   return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
+}
+
+/** So many seconds in which no file at all gets a byte: nothing will come. Most files only wait for their turn. */
+const LONGEST_SILENCE = 20;
+/** Of all files, so far. */
+let pieces = 0;
+
+function download(url: string, type: XMLHttpRequestResponseType): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest(); // it tells of each piece, at no cost
+    let heard = pieces;
+    let silence = 0;
+    const watch = setInterval(() => {
+      silence = heard === pieces ? silence + 1 : 0;
+      heard = pieces;
+      if (silence === LONGEST_SILENCE) request.abort();
+    }, 1000);
+    request.onprogress = () => pieces++;
+    request.onloadend = () => {
+      clearInterval(watch);
+      if (request.status === 200) resolve(request.response);
+      else reject(new Error(`${url} answered ${request.status}.`));
+    };
+    request.open('GET', url);
+    request.responseType = type;
+    request.send();
+  });
 }
 
 let turn: Promise<unknown> = Promise.resolve();

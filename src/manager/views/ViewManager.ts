@@ -3,6 +3,7 @@ import { AppConfig } from '../../AppConfig';
 import { GameEvent } from '../../config/GameEvent';
 import { type DataOf, ViewId, type ViewPath } from '../../config/ViewConst';
 import { assets } from '../../engine/assets/Assets';
+import { host } from '../../engine/assets/source';
 import { TouchBlock } from '../../engine/components/TouchBlock';
 import type { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
@@ -21,6 +22,8 @@ const CLOSE_MASK = 'prefabs/component/CloseMask';
 /** They lie over everything until what they cover is there, whatever opens meanwhile. */
 const LOADING_SCREENS: readonly string[] = [ViewId.MAP_LOADING, ViewId.LOADING_VIEW];
 const SOUND_DELAY_MS = 100;
+/** So many seconds of a free line. */
+const CODE_PATIENCE = 20;
 /** A screen that hides itself stays for so long, so that nothing flickers. */
 const HIDE_FRAMES = 7;
 
@@ -145,7 +148,8 @@ export class ViewManager extends BaseManager {
       this.loading.delete(id);
       if (!this.loading.size) this.hideLoading();
     };
-    this.getPrefabNode(id, bundle).then(
+    const coming = this.getPrefabNode(id, bundle);
+    Promise.race([coming, this.missCode(id, bundle)]).then(
       (node) => {
         arrived();
         if (opening.onGone) node.attend({ stop: opening.onGone });
@@ -160,8 +164,31 @@ export class ViewManager extends BaseManager {
         console.error(`打开面板失败:${id}`);
         fail(opening, markup`暂时无法打开，请稍后再试`);
         opening.onGone?.();
+        coming.then(
+          (late) => late.destroy(),
+          () => {},
+        );
       },
     );
+  }
+
+  /**
+   * Rejects if the code of a window doesn't come. It tells of no progress, and may wait for its turn behind other files. On
+   * the way into the game there is nothing else to do than to wait for it.
+   */
+  private missCode(id: string, bundle: string): Promise<never> {
+    return new Promise((_, reject) => {
+      if (!this.behind.size || LoadUtils.get(id, 'prefab', bundle)) return;
+      let left = CODE_PATIENCE;
+      const look = (): void => {
+        if (host.isBusy() || --left) return;
+        stop();
+        reject();
+      };
+      const stop = (): void => framework.timer.clear(null, look);
+      framework.timer.loop(1000, null, look);
+      assets.preload('prefab', [id], bundle).then(stop, stop);
+    });
   }
 
   private open(view: View, bundle: string, parent: Node, { id, single = false, animate = false }: Opening): void {
