@@ -134,15 +134,14 @@ export function cutAtOnce(
 
 /** Nothing can be touched while a screen loads. A first page that hangs is waited for in the open screen, where one can leave it. */
 const LONGEST_WAIT_MS = 3000;
+export const forAWhile = (parts: Promise<unknown>): Promise<unknown> =>
+  Promise.race([parts, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS))]);
 
 const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {
   const prefab = await bundle.prefab(path);
   // Its pictures and first page come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.
   const parts = prefab.pictures.map((picture) => need('frame', picture).catch(() => null));
-  if (prefab.page) {
-    const page = need('prefab', prefab.page).catch(() => null);
-    await Promise.race([page, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS))]);
-  }
+  if (prefab.page) await forAWhile(need('prefab', prefab.page).catch(() => null));
   await Promise.all(parts);
   return prefab;
 };

@@ -32,8 +32,10 @@ class Stage {
   frameRate: 30 | 60 = 60;
   /** The player looks at a bar: fewer frames leave more time to load. */
   isLoading = false;
-  /** A window that has just opened. It is first drawn when it is whole, unless that takes too long. */
-  arriving: Node | null = null;
+  /** Windows that have just opened. They are first drawn when they are whole, unless that takes too long. */
+  readonly arriving = new Set<Node>();
+  /** One of them is seen only once, for a moment: it is worth a longer wait. */
+  isShownOnce = false;
   /** How fast the game's time runs: 1 is as fast as the player's. */
   timeScale = 1;
   /** The game is over: no frame follows. */

@@ -21,8 +21,9 @@ import { SharedPage } from './SharedPage';
 /** So many new letters come with a screen that opens. It waits for them, or it would flicker. Fewer may come a little late. */
 const SCREENFUL = 20;
 const LONGEST_HOLD_MS = 150;
-/** A full window waits for its pictures as well, as long as they keep coming. What it covers can stand still meanwhile. */
-const ARRIVAL_MS = { betweenTwo: 300, most: 1000 } as const;
+/** A full window waits for its pictures as well, but not until the player wonders whether his tap was heard. */
+const ARRIVAL_MS = 80;
+const SHOWN_ONCE_MS = 1000;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
@@ -33,9 +34,6 @@ export class Screen {
   private hasNewLetters = false;
   /** Since when frames aren't drawn because their letters or pictures are still missing, or 0. */
   private heldSince = 0;
-  /** How much is missing, and since when. */
-  private missing = 0;
-  private missingSince = 0;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
   /** While a loading screen is open. */
@@ -127,7 +125,8 @@ export class Screen {
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
     if (this.isHeld()) return false;
-    stage.arriving = null;
+    stage.arriving.clear();
+    stage.isShownOnce = false;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
     if (stage.isLoading) this.maskedDot ??= drawMaskedDot();
@@ -141,23 +140,16 @@ export class Screen {
 
   /** Parts of what is new on the screen are missing, and worth waiting for. */
   private isHeld(): boolean {
-    const { arriving } = stage;
-    const { awaited } = this.letters;
-    const missing = awaited + (arriving ? countPending(arriving) : 0);
-    if (missing < (this.heldSince || arriving ? 1 : SCREENFUL)) {
+    const { arriving, isShownOnce } = stage;
+    const lacksLetters = this.letters.awaited >= (this.heldSince || arriving.size ? 1 : SCREENFUL);
+    if (!lacksLetters && ![...arriving].some(isPending)) {
       this.heldSince = 0;
       return false;
     }
     const now = performance.now();
-    if (!this.heldSince || missing !== this.missing) {
-      this.missing = missing;
-      this.missingSince = now;
-    }
     this.heldSince ||= now;
-    const isWorthIt = arriving
-      ? now - this.missingSince < ARRIVAL_MS.betweenTwo && now - this.heldSince < ARRIVAL_MS.most
-      : now - this.heldSince < LONGEST_HOLD_MS;
-    return isWorthIt && !this.isBlank;
+    const longest = isShownOnce ? SHOWN_ONCE_MS : lacksLetters ? LONGEST_HOLD_MS : ARRIVAL_MS;
+    return now - this.heldSince < longest && !this.isBlank;
   }
 
   /** Window pixels count from the lower left corner, in the design's size. */
@@ -170,7 +162,7 @@ export class Screen {
         const { clientX, clientY, pointerId } = event as PointerEvent;
         const { left, bottom, width } = canvas.getBoundingClientRect();
         const scale = windowSize.width / width;
-        if (kind === 'start' && stage.arriving && this.heldSince) return; // nobody means what he doesn't see yet
+        if (kind === 'start' && stage.arriving.size && this.heldSince) return; // nobody means what he doesn't see yet
         if (kind === 'start') canvas.setPointerCapture(pointerId);
         // In the middle of the pixel: the edge of the first row is no longer the game's.
         stage.touches.send(kind, pointerId, (clientX - left + 0.5) * scale, (bottom - clientY - 0.5) * scale);
@@ -180,12 +172,8 @@ export class Screen {
   }
 }
 
-function countPending({ activeInHierarchy, components, children }: Node): number {
-  if (!activeInHierarchy) return 0;
-  let count = 0;
-  for (const { isPending } of components) if (isPending) count++;
-  for (const child of children) count += countPending(child);
-  return count;
+function isPending({ activeInHierarchy, components, children }: Node): boolean {
+  return activeInHierarchy && (components.some((one) => one.isPending) || children.some(isPending));
 }
 
 /** Asks Pixi's own notes, without leaving garbage: this runs in every idle frame. */

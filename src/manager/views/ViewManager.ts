@@ -209,7 +209,7 @@ export class ViewManager extends BaseManager {
     App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, true);
     if (view.isBaseView) this.coverWorld(view);
     // A window is drawn when it is whole. Over the world, that would hold up a fight.
-    if (this.baseViews.size && !stage.arriving?.activeInHierarchy) stage.arriving = node;
+    if (this.baseViews.size) stage.arriving.add(node);
     this.showMask();
   }
 
@@ -271,7 +271,7 @@ export class ViewManager extends BaseManager {
   private uncoverWorld(view: View): void {
     const hidden = this.baseViews.get(view.url)!;
     this.baseViews.delete(view.url);
-    if (!this.baseViews.size) stage.arriving = null; // a fight goes on in sight
+    if (!this.baseViews.size) stage.arriving.clear(); // a fight goes on in sight
     this.updateMapVisibility();
     const above = [...this.baseViews].find(([, below]) => below.includes(view));
     if (above)

@@ -134,10 +134,6 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
     this.OnInit();
   }
 
-  override get isPending(): boolean {
-    return this.mLoadingQueue.length > 0;
-  }
-
   /** For derived lists: it is set up. */
   protected OnInit(): void {}
 

@@ -6,6 +6,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SparkExpBuildEx } from '../../../../config/newCfg/world/campaign';
 import { ViewId } from '../../../../config/ViewConst';
+import { stage } from '../../../../engine/node/Stage';
 import { ownNumber } from '../../../../manager/ownNumber';
 import { CampaignGridVo, CampGridType, CampType } from './CampaignGridVo';
 import { CampaignMapHelper as Grid } from './CampaignMapHelper';
@@ -197,7 +198,7 @@ export class CampaignMgr {
   /** The two towns face to face: once, until the game is started anew. */
   playLoginAnim(): void {
     if (this.gameId <= 0 || this.hasPlayLoginAnim) return;
-    this.hasPlayLoginAnim = true;
+    this.hasPlayLoginAnim = stage.isShownOnce = true;
     App.ViewManager.show(ViewId.CAMPAIGN_FIGHT_READY_VIEW);
   }
 

@@ -1,5 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
+import { stage } from '../../../../engine/node/Stage';
 import { PlainView } from '../../../component/base/BaseView';
+import { ComponentAnimation } from '../../../component/pictures/ComponentAnimation';
 import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
 
@@ -18,5 +20,10 @@ export class CampaignFightReadyView extends PlainView {
       if (info) this.names[i]!.string = info.serverName;
     }
     this.scheduleOnce(this.close, MIN_WAIT_TIME / 1000);
+  }
+  /** They come in when they are seen. */
+  protected override update(): void {
+    if (!stage.arriving.has(this.node)) return;
+    for (const animation of this.node.getComponentsInChildren(ComponentAnimation)) animation.startTween();
   }
 }

@@ -1,10 +1,14 @@
+import { App } from '../../../../App';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../../../config/ViewConst';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { AssetComp } from '../../commonComp/prices/AssetComp';
 import { showMoney } from '../../commonComp/prices/money';
 import { CampaignMgr } from '../model/CampaignMgr';
+
+const TOWNS = ViewId.CAMPAIGN_FIGHT_READY_VIEW;
 
 enum Page {
   War,
@@ -31,6 +35,12 @@ export class CampaignMainView extends BaseView<readonly [cell: number]> {
   }
   override fromLink([cell = -1]: readonly number[]): readonly [cell: number] {
     return [cell];
+  }
+
+  /** The picture of the two towns comes before the map. */
+  override get isPending(): boolean {
+    const { ViewManager } = App;
+    return super.isPending || (ViewManager.isAskedFor(TOWNS) && !ViewManager.isOpened(TOWNS));
   }
 
   protected override onLoad(): void {
