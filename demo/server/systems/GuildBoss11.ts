@@ -115,7 +115,8 @@ function enter(player: Player): Refusal {
 const chests = (count: number) => (count ? [{ ...CHEST!, count }] : []);
 
 /** Once a fight. */
-function settle(actor: Actor, guild: Guild, { damage }: GuildFight): void {
+function settle(actor: Actor, guild: Guild, fight: GuildFight): void {
+  const { damage } = fight;
   const state = todayOf(actor);
   state.isFighting = false;
   const isBest = damage > state.best;
@@ -127,7 +128,9 @@ function settle(actor: Actor, guild: Guild, { damage }: GuildFight): void {
     note(guild, 'boss', shownName(actor), damage.toLocaleString('en'));
     save(actor, leaderOf(guild));
   } else save(actor);
-  tell(actor, gameProto.s_guild_boss_battle_award_18, { awards, is_max: isBest ? 1 : 0, damage });
+  fight.tellResult = () =>
+    tell(actor, gameProto.s_guild_boss_battle_award_18, { awards, is_max: isBest ? 1 : 0, damage });
+  fight.tellResult();
 }
 
 /** A fight that the server didn't see to its end can be fought again. */
@@ -212,8 +215,11 @@ export const guildBoss11 = system(
     c_guild_boss_progress_award_20: (player) => tellWhy(player, takeChest(player.actor)),
     c_guild_boss_buy_count_21: (player) => tellWhy(player, buyFight(player.actor)),
     c_guild_boss_sweep_22: (player) => tellWhy(player, sweep(player.actor)),
-    c_guild_boss_settle_25({ hero }) {
-      if (hero.scene instanceof GuildFight) hero.scene.end();
+    c_guild_boss_settle_25({ hero: { scene } }) {
+      if (!(scene instanceof GuildFight)) return;
+      // Whoever asks again sees what he has once more: closing it leads home.
+      if (scene.isOver) scene.tellResult();
+      else scene.end();
     },
   },
   {

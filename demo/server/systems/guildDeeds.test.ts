@@ -142,15 +142,19 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   }
   const [second, third] = others as [Player, Player];
   fight(leader, 130_000);
-  ask(leader, 'c_guild_boss_settle_25', {}, 2);
+  ask(leader, 'c_guild_boss_settle_25');
+  expect(ask(leader, 'c_guild_boss_settle_25')).toContain('s_guild_boss_battle_award_18'); // closing it leads home
   ask(leader, 'c_guild_boss_leave_19', {}, 2);
   expect([chests(leader), leader.hero.scene!.isLand]).toEqual([3, true]);
 
   const lost = fight(second, 300_000);
   let back = second;
+  second.hero.hurt(1e9, '', Date.now()); // his page can't ask for his life any more
   for (const seconds of [50, 60]) {
     back = reload(back, () => later(seconds)); // it waits for him for a while
+    world.tick();
     expect([back.hero.scene === lost, chests(back)]).toEqual(seconds < 60 ? [true, 0] : [false, 4]);
+    expect(back.hero.isDead).toBe(false);
   }
 
   // It waits for him on one server, and he plays on another one.

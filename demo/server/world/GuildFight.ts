@@ -18,11 +18,16 @@ const BOSSES = rowsOf(guildTables, 'CFG_GuildBossMonster');
 /** The element that the boss of each day fears, from 1 on as blows have it. */
 const FEARS = readTown('guild-bosses').map(({ weak }) => (ELEMENT_NAMES as readonly string[]).indexOf(weak!) + 1);
 
+/** His page has asked by then, if it can. */
+const LIES_MS = 1000;
+
 /** A member alone against the boss of the day, until the time is up. All that counts is how hard he strikes. */
 export class GuildFight extends Scene {
   readonly began = serverSeconds();
   damage = 0;
   isOver = false;
+  /** Once it is over. */
+  tellResult = (): void => {};
   /** As strong as whoever fights it. It never falls. */
   private readonly boss: Monster;
 
@@ -79,6 +84,8 @@ export class GuildFight extends Scene {
     this.onEnd(this);
   }
 
-  /** Nobody asks him how he comes back: his page does it at once. */
-  override onFall(): void {}
+  /** Nobody asks him how he comes back: his page does it at once, unless his line was lost. */
+  override onFall(hero: Hero): void {
+    this.later(this.clock() + LIES_MS, () => hero.revive(false, this.clock()));
+  }
 }
