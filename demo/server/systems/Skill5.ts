@@ -99,9 +99,9 @@ function tellUses(player: Player, skill: Skill): void {
   player.send(gameProto.s_notify_skilluse_fbtms_14, { skill_id: skill.before_id || skill.id, tms: uses, ex_tms: uses });
 }
 
-function tellCooldown(player: Player, skill: Skill): void {
+function tellCooldown(player: Player, skill: Skill, isReadyToo = false): void {
   const leftcd = Math.ceil(player.hero.casts.timeLeft(skill, player.server.world.clock()));
-  if (leftcd) player.send(gameProto.s_actor_skillcd_6, { skillid: skill.id, leftcd });
+  if (leftcd || isReadyToo) player.send(gameProto.s_actor_skillcd_6, { skillid: skill.id, leftcd });
 }
 
 /** Begins a cast, and answers with its luck. */
@@ -190,7 +190,7 @@ export const skill5 = system(
     // The skill of his kind stands in no book.
     arrive(player) {
       const own = skillRow(heroRowOf(player.actor)?.activeSkills ?? 0);
-      if (own) tellCooldown(player, own);
+      if (own) tellCooldown(player, own, true); // a cast without a line never came here, and his page counts it
       for (const { id } of bookOf(player.actor).skills) {
         const skill = skillRow(id);
         if (skill?.fb_use_limit) tellUses(player, skill);

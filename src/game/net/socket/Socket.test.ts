@@ -117,7 +117,7 @@ test('an old connection neither speaks nor counts', () => {
   expect(ClientPacket.HEADER_CHECK_KEY).toBe(2); // login and beat; the probe goes on at its own pace
 });
 
-test('requests wait until the hero is in the game again, beats, logins and steps do not', () => {
+test('requests wait until the hero is in the game again, beats, logins, steps and blows do not', () => {
   const line = TestLine.last;
   const ask = (tpid: number): void => socket.sendBinaryMessage(new gameProto.c_teleport_4({ tpid }));
   const ordered = (): unknown[] => socket.flushPendingMessages().map((message) => (message as { tpid: number }).tpid);
@@ -128,7 +128,8 @@ test('requests wait until the hero is in the game again, beats, logins and steps
   line.open();
   ask(2); // the handshake isn't over
   expect(socket.sendHeartBeat(5)).toBe(false);
-  for (const type of [gameProto.c_client_kick_self_5, gameProto.c_actor_move_1]) socket.sendBinaryMessage(new type());
+  for (const type of [gameProto.c_client_kick_self_5, gameProto.c_actor_move_1, gameProto.c_start_use_skill_2])
+    socket.sendBinaryMessage(new type());
   line.receive('01000000');
   ask(3); // the hero isn't there yet
   line.sent.length = 2;

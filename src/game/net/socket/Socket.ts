@@ -51,11 +51,13 @@ export interface Sending {
 
 /**
  * They make sense only on the connection for which they were made. Sent after the next login they would end or repeat it,
- * or lead the hero on to where he isn't: the server has put him elsewhere by then.
+ * lead the hero on to where he isn't, since the server has put him elsewhere by then, or strike before he sees his fight.
  */
 const NEVER_HELD_BACK = new Set<unknown>([
   ...[gameProto.c_heartbeat_2, gameProto.c_client_ready_login_7, gameProto.c_actor_login_1],
   ...[gameProto.c_client_kick_self_5, gameProto.c_actor_move_1, gameProto.c_actor_set_dir_2],
+  ...[gameProto.c_normal_attack_1, gameProto.c_start_use_skill_2, gameProto.c_damage_entity_3],
+  ...[gameProto.c_skill_frame_proxy_5, gameProto.c_use_mj_skill_6],
 ]);
 
 const silence = (socket: WebSocketLike): void => {
