@@ -15,6 +15,7 @@ import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
 import { windowSize } from '../src/engine/node/windowSize';
+import { markup } from '../src/engine/parts/markup';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
@@ -181,6 +182,27 @@ test("a map that can't be had says so, and is tried again with everybody on it",
   await until(() => monsters().length === 2);
   expect([MapManager.curMapId, monsters()]).toEqual([HOME, [1, 2]]);
   read.mockRestore();
+});
+
+test.each([
+  ['that notice goes', false],
+  ['another question stays', true],
+])('%s when the next map comes', async (_, isOther) => {
+  const { ViewManager } = App;
+  const isAsked = (): boolean => ViewManager.isOpened(ViewId.MsgBoxEx);
+  const read = vi.spyOn(App.ResManager, 'readConfigFile').mockReturnValueOnce(null);
+  enter(5);
+  await until(isAsked);
+  read.mockRestore();
+  if (isOther) {
+    ViewManager.closeByUri(ViewId.MsgBoxEx);
+    ViewManager.show(ViewId.MsgBoxEx, { content: markup`?` });
+    await until(isAsked);
+  }
+  enter(HOME);
+  await arrived();
+  expect(isAsked()).toBe(isOther);
+  ViewManager.closeByUri(ViewId.MsgBoxEx);
 });
 
 test("a map doesn't wait for its cover for ever, nor is a late one seen; a hero who can't be had is tried again", async () => {

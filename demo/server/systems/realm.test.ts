@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { idle } from '../../tables/adventure/idle';
 import { THING } from '../../tables/items/things';
+import { rowsOf } from '../../tables/table';
 import { item } from '../../tables/words';
 import { bagOf, bagsOf, putInto } from '../hero/bags';
 import { propertyOf } from '../hero/body';
@@ -80,6 +82,16 @@ test('the lamp gathers as long as it can, whatever clocks say, and is emptied on
       coins + times * gathered,
       left,
     ]);
+  }
+});
+
+test.each(rowsOf(idle, 'CFG_HangUp'))('on floor $id the lamp gathers what its window says', ({ id, expAward }) => {
+  const { actor, later, count } = wanderer(id);
+  const hourly = 60 * expAward;
+  for (let hours = 1; hours <= 8; hours++) {
+    later(HOUR);
+    count();
+    expect(propertyOf(actor, Prop.hangUpExp)).toBe(hours * hourly);
   }
 });
 

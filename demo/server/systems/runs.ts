@@ -179,7 +179,7 @@ export function settleLost(actor: Actor): { readonly awards: RewardList; readonl
   const place = kind === AbyssNormal ? '深渊' : '秘境';
   if (isWon) return { awards, word: `上次离开前你已通关${place}，战利品都带回来了` };
   if (!isOver) return { awards, word: `服务器重启，${place}之行提前结束：战利品都带回来了` };
-  const rest = awards.length ? '安全箱里的东西带回来了' : '安全箱是空的，什么也没带回来';
+  const rest = awards.length ? '安全箱里的东西带回来了' : '安全箱是空的';
   return { awards, word: `连线中断，${place}之行提前结束：${rest}` };
 }
 /** Its connection was lost, and its hero hasn't come back in time. */

@@ -16,7 +16,7 @@ export const idle = [
     'CFG_HangUp',
     upTo(FLOORS).map((id) => ({
       id,
-      expAward: Math.round(share('idle', 'exp', id)),
+      expAward: share('idle', 'exp', id),
       dropItemLevel: ARMOUR.findLast(({ level }) => level <= FLOOR * id)!.level,
     })),
   ),

@@ -51,6 +51,8 @@ export class MapManager {
   private static target = NOWHERE;
   private static pending: PendingEntity[] = [];
   private static visit = 0;
+  /** That a map couldn't be had. */
+  private static notice: object | null = null;
 
   private static made: MapManager | null = null;
   static get instance(): MapManager {
@@ -110,6 +112,8 @@ export class MapManager {
     const before = MapManager.current;
     if (map === before) return Logger.log('[showMap] 新旧地图相同，跳过');
     MapManager.current = map;
+    const question = App.ViewManager.hasView(ViewId.MsgBoxEx);
+    if (question && question.viewData === MapManager.notice) question.close();
     if (before) {
       Logger.log(`[showMap] 旧地图: ${before.sceneId}, 新地图: ${map.sceneId}`);
       before.markLoadCancelled();
@@ -162,7 +166,11 @@ export class MapManager {
       instance.oldFbId = fbId;
       MapManager.enterMap(fbId, sceneId, bornPoint!);
     };
-    const notice = { content: markup`地图加载失败，请检查网络后重试`, fun: retry, mustAnswer: true };
+    const notice = (MapManager.notice = {
+      content: markup`地图加载失败，请检查网络后重试`,
+      fun: retry,
+      mustAnswer: true,
+    });
     const onFailed = (): void => void framework.timer.once(RETRY_MS, instance, retry); // not even the notice can be had
     App.ViewManager.show(ViewId.MsgBoxEx, notice, { onFailed });
   }
