@@ -80,7 +80,8 @@ const story = TASKS.map((line, i): Chapter => {
       funcId: goOf(event, params, scene, go),
       funcId2: 0,
       guideId: [],
-      showGuide: event === KILLS ? 1 : 0,
+      // At the slimes only the blow is taught.
+      showGuide: event === KILLS && !params.includes(PRACTICE) ? 1 : 0,
       isTask: 1,
     },
     quest: {
