@@ -40,6 +40,8 @@ const PUSH = { pixels: 120, time: 200 };
 const ENEMIES = 3;
 
 const MAX_ROLL = 10_000;
+/** By then his page shows him: before that it hears of no skill. */
+const SHOWN_MS = 5000;
 /** More places or targets than any skill has. */
 const MOST_LISTED = 100;
 /** Of a handle. */
@@ -187,10 +189,16 @@ export const skill5 = system(
   },
   {
     check: ({ hero }) => !!hero.scene,
-    // The skill of his kind stands in no book.
     arrive(player) {
-      const own = skillRow(heroRowOf(player.actor)?.activeSkills ?? 0);
-      if (own) tellCooldown(player, own, true); // a cast without a line never came here, and his page counts it
+      const { actor, hero, server } = player;
+      // These stand in no book. Casts without a line never came here, but his page counts them.
+      hero.scene!.later(server.world.clock() + SHOWN_MS, () => {
+        const things = attributesOfWorn(actor).filter(({ type }) => type === Attr.aLearnActiveSkill);
+        for (const id of [heroRowOf(actor)?.activeSkills ?? 0, ...things.map(({ value }) => value)]) {
+          const skill = skillRow(id);
+          if (skill) tellCooldown(player, skill, true);
+        }
+      });
       for (const { id } of bookOf(player.actor).skills) {
         const skill = skillRow(id);
         if (skill?.fb_use_limit) tellUses(player, skill);

@@ -1,5 +1,5 @@
 import type { Texts } from '../assets/archive';
-import { type Drawn, type Fetched, fetchFile, type Order } from './fetchFile';
+import { type Drawn, type Fetched, fetchFile, type Order, SILENT } from './fetchFile';
 
 interface Errand {
   readonly order: Order;
@@ -12,6 +12,10 @@ interface Answer {
   readonly file?: Fetched;
   readonly error?: string;
 }
+
+/** Nobody could ask again for whoever stands in the world: that is done for him. */
+const FIGURE = /\/mapThing\/.+\//;
+const PAUSE_MS = 20_000;
 
 /**
  * Fetches files and decodes pictures in a worker. Each request costs the thread that sends it a millisecond or more,
@@ -66,6 +70,8 @@ export class Courier {
     const errand = this.errands.get(id);
     this.errands.delete(id);
     if (file) errand?.resolve(file);
+    else if (errand && FIGURE.test(errand.order.url) && error?.includes(SILENT))
+      setTimeout(() => errand.resolve(this.send(errand.order)), PAUSE_MS);
     else errand?.reject(new Error(error));
   }
 

@@ -22,8 +22,7 @@ import { SharedPage } from './SharedPage';
 const SCREENFUL = 20;
 const LONGEST_HOLD_MS = 150;
 /** A full window waits for its pictures as well, but not until the player wonders whether his tap was heard. */
-const ARRIVAL_MS = 80;
-const SHOWN_ONCE_MS = 1000;
+const ARRIVAL_MS = { letters: 200, pictures: 80, shownOnce: 1000 } as const;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
@@ -125,6 +124,7 @@ export class Screen {
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
     if (this.isHeld()) return false;
+    if (stage.isShownOnce) this.heldSince = 0;
     stage.arriving.clear();
     stage.isShownOnce = false;
     this.isBlank = this.hasNewLetters = false;
@@ -148,7 +148,8 @@ export class Screen {
     }
     const now = performance.now();
     this.heldSince ||= now;
-    const longest = isShownOnce ? SHOWN_ONCE_MS : lacksLetters ? LONGEST_HOLD_MS : ARRIVAL_MS;
+    const { letters, pictures, shownOnce } = ARRIVAL_MS;
+    const longest = !arriving.size ? LONGEST_HOLD_MS : isShownOnce ? shownOnce : lacksLetters ? letters : pictures;
     return now - this.heldSince < longest && !this.isBlank;
   }
 

@@ -37,5 +37,5 @@ test('a file is given up when no other gets a byte either', async () => {
   await vi.advanceTimersByTimeAsync(19_000);
   expect(failed).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(2000);
-  expect(failed.mock.calls).toEqual([['silent answered 0.']]);
+  expect(failed.mock.calls).toEqual([["silent doesn't come."]]);
 });

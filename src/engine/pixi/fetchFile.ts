@@ -29,6 +29,7 @@ export async function fetchFile({ url, picture, share = 1, isArchive }: Order): 
   return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
 }
 
+export const SILENT = "doesn't come";
 /** So many seconds in which no file at all gets a byte: nothing will come. Most files only wait for their turn. */
 const LONGEST_SILENCE = 20;
 /** Of all files, so far. */
@@ -48,7 +49,7 @@ function download(url: string, type: XMLHttpRequestResponseType): Promise<unknow
     request.onloadend = () => {
       clearInterval(watch);
       if (request.status === 200) resolve(request.response);
-      else reject(new Error(`${url} answered ${request.status}.`));
+      else reject(new Error(`${url} ${silence === LONGEST_SILENCE ? SILENT : `answered ${request.status}`}.`));
     };
     request.open('GET', url);
     request.responseType = type;

@@ -21,6 +21,12 @@ import { isDrawnOver, isShown, ViewMask } from './ViewMask';
 const CLOSE_MASK = 'prefabs/component/CloseMask';
 /** They lie over everything until what they cover is there, whatever opens meanwhile. */
 const LOADING_SCREENS: readonly string[] = [ViewId.MAP_LOADING, ViewId.LOADING_VIEW];
+/** They alone lead out of a fight. */
+const RESULTS: readonly string[] = [
+  ...[ViewId.ABYSS_FAIL_VIEW, ViewId.ABYSS_WIN_VIEW, ViewId.ARENA_FAIL_VIEW, ViewId.ARENA_WIN_VIEW],
+  ...[ViewId.CAMPAIGN_RESULT_FAIL, ViewId.CAMPAIGN_RESULT_WIN, ViewId.PET_FAIL_VIEW, ViewId.PET_WIN_VIEW],
+  ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW,
+];
 const SOUND_DELAY_MS = 100;
 /** So many seconds of a free line. */
 const CODE_PATIENCE = 20;
@@ -174,16 +180,16 @@ export class ViewManager extends BaseManager {
 
   /**
    * Rejects if the code of a window doesn't come. It tells of no progress, and may wait for its turn behind other files. On
-   * the way into the game there is nothing else to do than to wait for it.
+   * the way into the game, and out of a fight, there is nothing else to do than to wait for it.
    */
   private missCode(id: string, bundle: string): Promise<never> {
     return new Promise((_, reject) => {
-      if (!this.behind.size || LoadUtils.get(id, 'prefab', bundle)) return;
+      if (!this.behind.size || RESULTS.includes(id) || LoadUtils.get(id, 'prefab', bundle)) return;
       let left = CODE_PATIENCE;
       const look = (): void => {
-        if (host.isBusy() || --left) return;
+        if (this.loading.has(id) && (host.isBusy() || --left)) return;
         stop();
-        reject();
+        if (!left) reject(); // else the scene has ended
       };
       const stop = (): void => framework.timer.clear(null, look);
       framework.timer.loop(1000, null, look);

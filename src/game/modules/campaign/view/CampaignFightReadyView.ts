@@ -14,6 +14,9 @@ export class CampaignFightReadyView extends PlainView {
   /** The red town's first. */
   names: Label[] = [];
 
+  protected override onLoad(): void {
+    stage.isShownOnce = true; // also if the map was seen first, on a slow machine
+  }
   protected override start(): void {
     for (const [i, camp] of [CampType.RED, CampType.BLUE].entries()) {
       const info = CampaignMgr.instance.getServerInfo(camp);
