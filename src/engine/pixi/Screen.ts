@@ -21,7 +21,7 @@ import { SharedPage } from './SharedPage';
 /** So many new letters come with a screen that opens. It waits for them, or it would flicker. Fewer may come a little late. */
 const SCREENFUL = 20;
 const LONGEST_HOLD_MS = 150;
-/** A full window waits for its pictures as well, but not until the player wonders whether his tap was heard. */
+/** A full window waits for its words, and for pictures less: else the player would wonder whether his tap was heard. */
 const ARRIVAL_MS = { letters: 200, pictures: 80, shownOnce: 1000 } as const;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */

@@ -29,9 +29,10 @@ export async function fetchFile({ url, picture, share = 1, isArchive }: Order): 
   return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
 }
 
-export const SILENT = "doesn't come";
 /** So many seconds in which no file at all gets a byte: nothing will come. Most files only wait for their turn. */
 const LONGEST_SILENCE = 20;
+/** What the error says then. */
+export const SILENT = "doesn't come";
 /** Of all files, so far. */
 let pieces = 0;
 
