@@ -36,7 +36,8 @@ export const SILENT = "doesn't come";
 /** Of all files, so far. */
 let pieces = 0;
 
-function download(url: string, type: XMLHttpRequestResponseType): Promise<unknown> {
+/** A file that got no answer is asked for once more. If that fails, too, the first `failure` counts. */
+function download(url: string, type: XMLHttpRequestResponseType, failure?: Error): Promise<unknown> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest(); // it tells of each piece, at no cost
     let heard = pieces;
@@ -49,8 +50,10 @@ function download(url: string, type: XMLHttpRequestResponseType): Promise<unknow
     request.onprogress = () => pieces++;
     request.onloadend = () => {
       clearInterval(watch);
-      if (request.status === 200) resolve(request.response);
-      else reject(new Error(`${url} ${silence === LONGEST_SILENCE ? SILENT : `answered ${request.status}`}.`));
+      if (request.status === 200) return resolve(request.response);
+      const why = new Error(`${url} ${silence === LONGEST_SILENCE ? SILENT : `answered ${request.status}`}.`);
+      if (request.status || failure) reject(failure ?? why);
+      else resolve(download(url, type, why));
     };
     request.open('GET', url);
     request.responseType = type;
