@@ -153,6 +153,18 @@ test.each<[fault: Fault, box: string]>([
   await until(() => find(box));
 });
 
+test('the box that tells of missing files stays, whatever the connection does', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const files = vi.spyOn(host.source, 'bytes').mockRejectedValue(new Error('No network.'));
+  Store.setItem('Agree', 1);
+  await openLogin('moe');
+  await startGame();
+  await until(() => find('游戏资源加载失败，请检查网络后重试'));
+  files.mockRestore();
+  await pass(0.5);
+  expect([!!find('游戏资源加载失败，请检查网络后重试'), App.Socket.checkConnected()]).toEqual([true, false]);
+});
+
 test('a server that is closed says so on the loading screen', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   Store.setItem('Agree', 1);

@@ -66,6 +66,7 @@ export class GameScene extends SceneBase {
   }
   private offerRestart(): void {
     const content = '游戏资源加载失败，请检查网络后重试';
+    App.Socket.StopAndDisconnectSocket(); // if it came back, it would close the question
     App.ViewManager.show(ViewId.OffLineUI, { content }, { layer: this.topUILayer }); // there may be no other yet
   }
   private async launch(): Promise<void> {
