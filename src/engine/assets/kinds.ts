@@ -134,7 +134,7 @@ export function cutAtOnce(
 
 /** Nothing can be touched while a screen loads. A first page that hangs is waited for in the open screen, where one can leave it. */
 const LONGEST_WAIT_MS = 3000;
-export const forAWhile = (parts: Promise<unknown>): Promise<unknown> =>
+const forAWhile = (parts: Promise<unknown>): Promise<unknown> =>
   Promise.race([parts, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS))]);
 
 const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {

@@ -12,11 +12,6 @@ export class BasePage<Data = undefined> extends BComponent {
   viewId = '';
   index = -1;
 
-  /** What is seen at once besides the pictures of its prefab: it waits for them. */
-  get pictures(): readonly string[] {
-    return [];
-  }
-
   /** Each time the page is shown. */
   onPage(): void {}
 

@@ -1,4 +1,3 @@
-import { forAWhile } from '../../../engine/assets/kinds';
 import type { Node } from '../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { Logger } from '../../../framework/log/Logger';
@@ -122,9 +121,6 @@ export class ViewStack extends BComponent {
     if (!prefab || !this.isValid) return null;
     const page = instantiate(prefab);
     this.tellData(page, index);
-    const pictures = page.getComponent(BasePage)?.pictures ?? [];
-    if (pictures.length) await forAWhile(Promise.allSettled(pictures.map((picture) => this.getSpriteFrame(picture))));
-    if (!this.isValid) return null;
     this.node.addChild(page);
     page.active = false;
     this.pages[index] = page;

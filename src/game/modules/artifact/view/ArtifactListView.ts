@@ -7,9 +7,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { firstShelves } from '../../../component/lists/firstShelves';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { allOwned, largeArtifact } from '../model/artifacts';
+import { allOwned } from '../model/artifacts';
 import { Filter, listFilter } from '../model/listFilter';
 import { ArtifactItem1, shelfHeight } from './ArtifactItem1';
 
@@ -26,12 +25,6 @@ export class ArtifactListView extends BasePage {
   trainBtn!: UIButton;
   overviewBtn!: UIButton;
   private readonly shelves = CFG_ArtifactItemsEx.getListByQuality();
-
-  override get pictures(): readonly string[] {
-    return firstShelves(this.shelves, shelfHeight, this.list.node.height)
-      .flat()
-      .map(({ id }) => largeArtifact(id));
-  }
 
   protected override onLoad(): void {
     this.filters.forEach((button, filter) => {

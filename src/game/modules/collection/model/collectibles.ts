@@ -60,7 +60,7 @@ export function ownedOf({ id, piece }: CFG_CollectionItemsEx): Owned {
 
 export const nameOf = (id: number): Markup => App.getLanCustom(`collection_name_${id}`);
 
-export const pictureOf = (id: number): string => `${Bundles.COLLECTION_ICON}collection_${id}`;
-export const showPicture = (sprite: ResSprite, id: number): void => sprite.setSpriteFrame(pictureOf(id));
+export const showPicture = (sprite: ResSprite, id: number): void =>
+  sprite.setSpriteFrame(`${Bundles.COLLECTION_ICON}collection_${id}`);
 export const showKind = (sprite: ResSprite, kind: number, frame = 'bg'): void =>
   sprite.setSpriteFrame(ATLAS, `${frame}_cpyc_cplb_0${kind + FIRST_KIND}`);

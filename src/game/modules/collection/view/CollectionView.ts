@@ -7,9 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { firstShelves } from '../../../component/lists/firstShelves';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
-import { pictureOf } from '../model/collectibles';
 import { CollectionCell, type Shelf, shelfHeight } from './CollectionCell';
 
 /** All collectibles, on a shelf for each kind. */
@@ -23,11 +21,6 @@ export class CollectionView extends BasePage {
     .sort(([a], [b]) => a - b)
     .map(([, items], place) => ({ place, items }));
   private tab = -1;
-
-  override get pictures(): readonly string[] {
-    const shelves = firstShelves(this.shelves, shelfHeight, this.list.node.height);
-    return shelves.flatMap(({ items }) => items.map(({ id }) => pictureOf(id)));
-  }
 
   protected override onLoad(): void {
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: 0 }), this);
