@@ -65,7 +65,7 @@ function tellRivals(actor: Actor, rivals = rivalsOf(actor)): void {
   tell(actor, gameProto.s_arena_select_list_2, { item });
 }
 
-/** He fights alone, against somebody who is away. Only the end counts: whoever goes before it has lost. */
+/** He fights alone, against somebody who is away. Only the end counts: whoever goes before it, and stays away, has lost. */
 function fight(player: Player, place: number): void {
   const { actor, hero, server } = player;
   refresh(actor);
@@ -74,8 +74,11 @@ function fight(player: Player, place: number): void {
   if (!hero.scene!.isLand) return tip(player, '先从这里出去，再来竞技场');
   const seconds = RULES.battle_time + RULES.prepare_time;
   const onEnd = (isWon: boolean): void => end(actor, rival, isWon);
-  server.world.sendOut(player, new Duel(server.world.clock, hero, rival, seconds, onEnd, ARENA_GROUND));
-  player.send(gameProto.s_arena_enter_fuben_6, { attack: attackOf(rival), lastTime: RULES.battle_time });
+  const introduce = (one: Player, left: number): void => {
+    tellPlace(actor);
+    one.send(gameProto.s_arena_enter_fuben_6, { attack: attackOf(rival), lastTime: Math.min(RULES.battle_time, left) });
+  };
+  server.world.sendOut(player, new Duel(server.world.clock, hero, rival, seconds, onEnd, ARENA_GROUND, introduce));
 }
 
 /** Everything that a fight changes is written at once. */

@@ -9,7 +9,7 @@ import { propertyOf } from '../hero/body';
 import { mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { startServer } from '../startServer';
-import { ask, testPlayer } from '../testPlayer';
+import { ask, reload, testPlayer } from '../testPlayer';
 import type { Duel } from '../world/Duel';
 import { VILLAGE } from '../world/Scene';
 
@@ -71,7 +71,11 @@ test('a fight costs a challenge once it is over, also for somebody who gives up 
   ask(me.player, 'c_arena_give_up_9');
   expect(me.heard.get('s_arena_battle_result_5')).toMatchObject({ win: 2 });
   ask(me.player, 'c_arena_leave_10');
-  challenge(me);
+  const duel = challenge(me);
+  me.heard.clear();
+  me.player = reload(me.player, () => vi.setSystemTime(MONDAY + 50_000));
+  expect([me.player.hero.scene === duel, me.heard.has('s_arena_init_1')]).toEqual([true, true]);
+  expect(me.heard.get('s_arena_enter_fuben_6')).toMatchObject({ lastTime: 90 }); // the rival has waited for him
   ask(me.player, 'c_pet_adven_leave_12'); // by the door of another duel
   const fights = standingOf(me.actor)!.log.map(({ isWon }) => isWon);
   expect([fights, me.of(Prop.arenaCount), me.of(Prop.ArenaPoints)]).toEqual([[true, false, false], 2, 49]);
@@ -144,7 +148,8 @@ test('residents are the ladder: near his strength, one attacks each morning, and
   expect(list.item.length).toBe(3);
   await bot.answer(gameProto.s_arena_enter_fuben_6, () => bot.say(gameProto.c_arena_fight_4, { idx: 3 }));
   bot.leave();
-  await expect.poll(() => standingOf(actor)!.log.length).toBe(1);
+  await expect.poll(() => home.world.isMissing(actor)).toBe(true);
+  home.world.forget(actor); // the duel has waited
   bot = await Bot.enter(apiUrl, 'ada');
   expect([standingOf(actor)!.log[0]!.isWon, [...home.clients][0]!.player!.hero.scene!.id]).toEqual([false, VILLAGE]);
 
